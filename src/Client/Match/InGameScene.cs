@@ -25,7 +25,7 @@ public static class InGameScene
         scene.Root.AddChild(matchObject);   // the match wakes now, when all its panels are there
 
         var input = new GameInputViewController { gameViewController = match, cameraController = camera };
-        var hoverInformation = new MapOnHoverInformationViewController { gameInputViewController = input };
-        scene.Root.AddChild(new SceneObject("Touch", input, hoverInformation));
+        var mapOnHoverInformationView = new MapOnHoverInformationViewController { gameInputViewController = input };
+        scene.Root.AddChild(new SceneObject("Touch", input, mapOnHoverInformationView));
     }
 }

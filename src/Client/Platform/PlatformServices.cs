@@ -2,7 +2,7 @@ namespace EmberAndOath.Client;
 
 /// <summary>
 /// The services of other companies and of the operating system, each behind a small interface. <see cref="Reset"/> sets implementations
-/// that work on this machine alone, so that the game can be played without other companies. Put theirs in there.
+/// that work on this machine alone. To use another company's service, implement its interface and set it there instead.
 /// </summary>
 public static class PlatformServices
 {

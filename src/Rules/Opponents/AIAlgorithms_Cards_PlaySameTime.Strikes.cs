@@ -26,7 +26,7 @@ public static partial class AIAlgorithms_Cards_PlaySameTime
         bool CanLaunch(Nation nation) => nation.Troops > 1 && player.CanUseNationToAttack(nation);
     }
 
-    /// <summary>Strikes where the indirect damage hits more territories of others than own ones.</summary>
+    /// <summary>Strikes where the indirect damage hits at least as many territories of others as own ones.</summary>
     public static PlanNuclearStrikeResult PlanNuclearStrike(
         Game game, int directDamage, int indirectDamage, long userId, List<PlayerAction> turnActions)
     {

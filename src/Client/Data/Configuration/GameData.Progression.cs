@@ -23,7 +23,7 @@ public sealed partial class GameData
 
     public int GetLeagueFromPoints(int points) => rankedLeagueStepsList.Take(TOP_LEAGUE).TakeWhile(step => points >= step).Count();
 
-    /// <summary>A player who falls below a league's threshold by less than the margin stays in that league.</summary>
+    /// <summary>A player who falls below a league's threshold by no more than the margin stays in that league.</summary>
     public int GetLeagueFromPoints(int points, int currentLeague)
     {
         int league = GetLeagueFromPoints(points);

@@ -3,14 +3,14 @@ using System.Numerics;
 namespace EmberAndOath.Client;
 
 /// <summary>Shows how many of the player's awards are new.</summary>
-public sealed class ProfileBadge(Action<int> show) : NewsBadge(Profile.Alerts, show)
+public sealed class ProfileBadge(Action<int> show) : NewsBadge(profileViewController.Alerts, show)
 {
     /// <summary>Set for the badge in the profile itself, which stays empty while it shows another player's profile.</summary>
     public bool inProfile;
 
-    protected override int Count => inProfile && !Profile.ShowsLocalUser ? 0 : base.Count;
+    protected override int Count => inProfile && !profileViewController.ShowsLocalUser ? 0 : base.Count;
 
-    private static ProfileViewController Profile => Screens.Get<ProfileViewController>();
+    private static ProfileViewController profileViewController => Screens.Get<ProfileViewController>();
 
     /// <summary>Adds a badge to a portrait that opens the player's own profile.</summary>
     public static void PutOn(Widget portrait)

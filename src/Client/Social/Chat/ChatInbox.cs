@@ -8,14 +8,15 @@ namespace EmberAndOath.Client;
 /// </summary>
 public sealed class ChatInbox : Singleton<ChatInbox>, IMessageConsumer
 {
-    /// <summary>Raised once in a frame, with all messages that arrived in it. The player's own arrive like everybody's.</summary>
-    public Signal<List<ChatInfo>> OnMessages = new();
+    /// <summary>Raised for each message. The player's own arrive like everybody's.</summary>
+    public Signal<ChatInfo> OnMessage = new();
 
-    private readonly List<ChatInfo> received = [];
+    /// <summary>Raised at the end of a frame in which messages have arrived.</summary>
+    public Signal OnMessagesCounted = new();
 
-    // A flood of messages is saved and reported once a frame.
+    // A flood of messages is saved, counted and reported once a frame.
     private readonly HashSet<long> conversationsRead = [];
-    private bool hasClanDateToSave, hasNewCounts, isSoundDue;
+    private bool hasNewMessages, hasClanDateToSave, hasNewCounts, isSoundDue;
     private long ownerId;
 
     public ChatChannels Channels { get; } = new();
@@ -73,7 +74,8 @@ public sealed class ChatInbox : Singleton<ChatInbox>, IMessageConsumer
             hasNewCounts = true;
             isSoundDue = shown is null;
         }
-        received.Add(chat);
+        hasNewMessages = true;
+        OnMessage.Invoke(chat);
     }
 
     /// <summary>The player sees the history of a channel.</summary>
@@ -82,7 +84,6 @@ public sealed class ChatInbox : Singleton<ChatInbox>, IMessageConsumer
     {
         long readUntil = chats.Count > 0 ? MarkAsRead(source, chats[^1].creationDate) : 0;
         ReportWhatWasRead();
-        ClearAlert(source.GetAlertKey());
         return readUntil;
     }
 
@@ -90,7 +91,6 @@ public sealed class ChatInbox : Singleton<ChatInbox>, IMessageConsumer
     {
         ChatModule.UpdateConversation(source.userId, close: true);
         User.userConversations.Remove(source.userId);
-        ClearAlert(source.GetAlertKey());
     }
 
     public void ClearAlert(string key)
@@ -109,12 +109,10 @@ public sealed class ChatInbox : Singleton<ChatInbox>, IMessageConsumer
         WhileAlive.Listen(InformationController.Instance.OnFriendshipUpdated, OnFriendshipUpdated);
     }
 
-    protected override void Start() => WhileAlive.Listen(Scenes.Loaded, () => LobbyMatchId = 0);
-
     protected override void Update()
     {
         WebSocketManager.ProcessMessages(this);
-        if (received.Count == 0)
+        if (!hasNewMessages)
             return;
 
         ReportWhatWasRead();
@@ -122,11 +120,10 @@ public sealed class ChatInbox : Singleton<ChatInbox>, IMessageConsumer
             UpdateAlerts();
         if (isSoundDue)
             SoundController.Instance.PlayClip(SFX.MESSAGE_RECEIVED);
+        hasNewMessages = false;
         hasNewCounts = false;
         isSoundDue = false;
-
-        OnMessages.Invoke(received);
-        received.Clear();
+        OnMessagesCounted.Invoke();
     }
 
     private static bool CountsAsUnread(ChatInfo chat, ChatSource source) =>

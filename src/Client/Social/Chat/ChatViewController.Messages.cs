@@ -27,6 +27,8 @@ public sealed partial class ChatViewController
         view.messages.SetItems(chats, readUntil > 0 ? chats.FindIndex(chat => chat.creationDate > readUntil) : -1);
         if (chats.Count > 0)
             view.ShowNotice(NeedsNonFriendNotice(chats));
+
+        Inbox.ClearAlert(CurrentSource.GetAlertKey());
     }
 
     public void ButtonClick_Send()
@@ -59,17 +61,16 @@ public sealed partial class ChatViewController
         PersistentData.Save();
     }
 
-    private void OnMessages(List<ChatInfo> arrived)
+    private void OnMessage(ChatInfo chat)
     {
-        if (!IsOpen())
-            return;
+        if (IsOpen() && chat.GetSource() == CurrentSource && !IsListed(chat))
+            view.messages.AddItemAtEnd(chat);
+    }
 
-        foreach (ChatInfo chat in arrived)
-        {
-            if (chat.GetSource() == CurrentSource && !IsListed(chat))
-                view.messages.AddItemAtEnd(chat);
-        }
-        UpdateSections(scrollToTop: false);
+    private void OnMessagesCounted()
+    {
+        if (IsOpen())
+            UpdateSections(scrollToTop: false);
     }
 
     // A history may contain messages that the server pushes afterwards.

@@ -6,7 +6,7 @@ namespace EmberAndOath.Client;
 /// The chat's window, with the channels, the friends and the support. There is one for all scenes; <see cref="ChatInbox"/>
 /// receives the messages.
 /// </summary>
-public sealed partial class ChatViewController() : UIModalViewController<ChatView>(ChatLayout.Build)
+public sealed partial class ChatViewController() : UIModalViewController<ChatView>(ChatLayout.Build), IMessageConsumer
 {
     public static readonly SKColor SectionNormalColor = Palette.TEXT, SectionSelectedColor = Palette.PAPER_INK;
     public static readonly SKColor SectionAlertColor = Palette.EMBER.Bright;
@@ -160,7 +160,8 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
         support = new SupportConversation(this);
         SceneObject.Add(call);
         Inbox.GetShownSource = () => IsOpen() ? CurrentSource : null;
-        WhileAlive.Listen(Inbox.OnMessages, OnMessages);
+        WhileAlive.Listen(Inbox.OnMessage, OnMessage);
+        WhileAlive.Listen(Inbox.OnMessagesCounted, OnMessagesCounted);
         WhileAlive.Listen(call.OnChanged, UpdateVoiceChat);
         WhileAlive.Listen(InformationController.Instance.OnInformationInitialized, OnSignedIn);
     }
@@ -245,5 +246,7 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
     {
         if (IsOpen())
             Close();
+        call.LeaveMatch();
+        Inbox.LobbyMatchId = 0;
     }
 }

@@ -3,7 +3,7 @@ namespace EmberAndOath.Client;
 /// <summary>The conversation with the game's staff, in the chat's window. Their replies come with the player's record.</summary>
 internal sealed class SupportConversation(ChatViewController chat)
 {
-    private const int MAX_SUPPORT_COUNT = 100;
+    public const int MAX_SUPPORT_COUNT = 100;
 
     public static bool HasUnreadReply => Feedbacks.FindLast(feedback => feedback.reply)?.creationDate > LastReplySeen;
 

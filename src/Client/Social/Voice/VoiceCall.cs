@@ -42,9 +42,15 @@ public sealed class VoiceCall : Component
         End();
     }
 
+    /// <summary>Ends a call with the team, also while it is still being set up.</summary>
+    public void LeaveMatch()
+    {
+        if (target is VoiceChatMatchInfo)
+            HangUp();
+    }
+
     protected override void Start()
     {
-        WhileAlive.Listen(Scenes.Loaded, LeaveMatch);
         WhileAlive.Listen(Voice.OnLoginSuccess, OnLoginSuccess);
         WhileAlive.Listen(Voice.OnLoginError, OnLoginError);
         WhileAlive.Listen(Voice.OnLogout, OnChanged.Invoke);
@@ -52,13 +58,6 @@ public sealed class VoiceCall : Component
         WhileAlive.Listen(Voice.OnJoinChannelError, OnJoinChannelError);
         WhileAlive.Listen(Voice.OnLeaveChannel, End);
         WhileAlive.Listen(Voice.OnAttemptDropped, End);
-    }
-
-    // Ends a call with the team, also while it is still being set up.
-    private void LeaveMatch()
-    {
-        if (target is VoiceChatMatchInfo)
-            HangUp();
     }
 
     private void OnLoginSuccess()

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Passes calls on to a second analytics service, if the platform has one.</summary>
+/// <summary>Passes calls on to <see cref="PlatformServices.SecondAnalytics"/>, if it is set.</summary>
 public sealed class DTDAnalyticsProvider : AnalyticsProvider
 {
     private bool available;

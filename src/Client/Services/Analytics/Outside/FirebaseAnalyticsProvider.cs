@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Passes calls on to the backend's analytics, which only accept long, double and text values.</summary>
+/// <summary>Passes calls on to <see cref="PlatformServices.Analytics"/>, which only accepts long, double and text values.</summary>
 public sealed class FirebaseAnalyticsProvider : AnalyticsProvider
 {
     // The backend's own names

@@ -82,6 +82,7 @@ public sealed class ChatSectionItem : ChatSideRow, IPoolObject<ChatSectionInfo>
         if (source == Chat.CurrentSource)
             Chat.OpenFriends();
         Chat.UpdateSections(scrollToTop: false);
+        ChatInbox.Instance.ClearAlert(source.GetAlertKey());
     }
 
     private void ShowUser(AccountInfo account)
