@@ -8,9 +8,7 @@ public class FriendPickerTests : MenuTest
         Arrive();
         FriendPickerViewController picker = Screens.Get<FriendPickerViewController>();
         List<long>? chosen = null;
-        picker.Count = 2;
-        picker.OnSelectFriends.SetListener(userIds => chosen = userIds);
-        Menu.Present(picker);
+        picker.Show(count: 2, Menu, userIds => chosen = userIds);
         WaitUntil(() => picker.view.list.Items.Count > 0);
         List<FriendPickerItem> rows = picker.view.list.Items;
         Assert.Equal(Me.userFriendships.Values.Count(friend => friend.state == FriendshipState.ACCEPTED), rows.Count);

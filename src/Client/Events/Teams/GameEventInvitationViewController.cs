@@ -28,13 +28,7 @@ public sealed class GameEventInvitationViewController() : UIModalViewController<
         WhileOpen.Listen(Records.OnUserGameEventUpdated, OnUserGameEventUpdated);
     }
 
-    public void ButtonClick_Invite()
-    {
-        FriendPickerViewController picker = Screens.Get<FriendPickerViewController>();
-        picker.Count = GameEvent.TeamSize - 1;
-        picker.OnSelectFriends.SetListener(Invite);
-        Present(picker);
-    }
+    public void ButtonClick_Invite() => Screens.Get<FriendPickerViewController>().Show(GameEvent.TeamSize - 1, this, Invite);
 
     public void Invite(List<long> userIds) =>
         CallServer(call => GameEventModule.InviteToGameEvent(GameEvent.type, userIds, (result, id, json, _) =>

@@ -19,6 +19,14 @@ public sealed class FriendPickerViewController() : UIModalViewController<FriendP
 
     private static bool IsInClan => User.userClan.clanId.Value is not null;
 
+    /// <param name="selected">Called with the user ids when the picker has closed. Not called if the player cancels.</param>
+    public void Show(int count, UIViewController parent, Action<List<long>> selected)
+    {
+        Count = count;
+        OnSelectFriends.SetListener(selected);
+        parent.Present(this);
+    }
+
     public override void Open()
     {
         base.Open();

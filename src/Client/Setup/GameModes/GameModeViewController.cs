@@ -90,14 +90,8 @@ public sealed class GameModeViewController() : UIViewController<GameModeView>(Ga
 
     public void PlayTeamBattleWithRandom() => JoinQueue(new() { queueType = EMBER_AND_OATH_2V2 });
 
-    public void PlayTeamBattleWithFriend()
-    {
-        FriendPickerViewController picker = Screens.Get<FriendPickerViewController>();
-        picker.Count = 1;
-        picker.OnSelectFriends.SetListener(friends =>
-            JoinQueue(new() { queueType = EMBER_AND_OATH_2V2, teammateUserIds = friends, notify = true }));
-        Present(picker);
-    }
+    public void PlayTeamBattleWithFriend() => Screens.Get<FriendPickerViewController>().Show(count: 1, this, friends =>
+        JoinQueue(new() { queueType = EMBER_AND_OATH_2V2, teammateUserIds = friends, notify = true }));
 
     public void PlayTeamBattleWithClan()
     {

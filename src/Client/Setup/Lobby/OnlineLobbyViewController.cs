@@ -88,17 +88,8 @@ public sealed class OnlineLobbyViewController() : UIViewController<OnlineLobbyVi
 
     public void SetReserved(int slotIndex, long userId) => ChangeSeat(slotIndex, SlotState.RESERVED, userId);
 
-    public void Invite(int slotIndex)
-    {
-        FriendPickerViewController picker = Screens.Get<FriendPickerViewController>();
-        picker.Count = 1;
-        picker.OnSelectFriends.SetListener(friends =>
-        {
-            if (friends is [var friend, ..])
-                SetReserved(slotIndex, friend);
-        });
-        Present(picker);
-    }
+    public void Invite(int slotIndex) =>
+        Screens.Get<FriendPickerViewController>().Show(count: 1, this, friends => SetReserved(slotIndex, friends[0]));
 
     public bool CanHandleMessage(GameMessageType type) => IsLobbyPush(type);
 

@@ -20,17 +20,11 @@ public sealed class ShopSendGiftSectionViewController() : ShopSectionViewControl
             Checkout.Buy(productType, _ => AlertViewController.Instance.Tell(LocKey.GIFT_SENT), purchaseData, userInfo.accountInfo.userId);
     }
 
-    public void SelectFriend()
+    public void SelectFriend() => Screens.Get<FriendPickerViewController>().Show(count: 1, this, userIds =>
     {
-        FriendPickerViewController picker = Screens.Get<FriendPickerViewController>();
-        picker.Count = 1;
-        picker.OnSelectFriends.SetListener(userIds =>
-        {
-            SetReceiver(null);   // until the friend's record is loaded, a gift would still go to the receiver chosen before
-            CacheManager.Instance.GetUserInfo(userIds[0], (found, friend) => SetReceiver(found ? friend : null));
-        });
-        Present(picker);
-    }
+        SetReceiver(null);   // until the friend's record is loaded, a gift would still go to the receiver chosen before
+        CacheManager.Instance.GetUserInfo(userIds[0], (found, friend) => SetReceiver(found ? friend : null));
+    });
 
     public void SearchUser()
     {
