@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Connects the menu to the server. If the connection is lost, the player can wait for a new one or leave to practice.</summary>
+/// <summary>Connects the menu to the server. If the connection is lost, the player can wait for a new one, or reload the menu.</summary>
 internal sealed class MenuConnection(MenuViewController menu) : Component
 {
     private static ConnectionManager Connection => ConnectionManager.Instance;

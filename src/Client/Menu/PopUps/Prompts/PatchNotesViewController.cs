@@ -3,7 +3,7 @@ namespace EmberAndOath.Client;
 /// <summary>Shows what is new, once per version.</summary>
 public sealed class PatchNotesViewController() : UIModalViewController<PatchNotesView>(PatchNotesView.Build), IHomePopUp
 {
-    /// <summary>Accounts that were made with this protocol see no patch notes, since everything is new to them.</summary>
+    /// <summary>New accounts don't see the notes of their first version, since everything is new to them.</summary>
     public bool ShouldShow()
     {
         bool isNewAccount = InformationController.SignedInUser?.accountInfo.protocolVersion == Constants.PROTOCOL_VERSION;
