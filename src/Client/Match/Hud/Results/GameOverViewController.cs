@@ -7,7 +7,7 @@ public sealed class GameOverViewController() : UIModalViewController<GameOverVie
     public required ObjectiveViewController objectiveViewController;
     public required StatsViewController statsViewController;
 
-    /// <summary>None without a server.</summary>
+    /// <summary>Null when nobody is signed in, because the points come from the server.</summary>
     public PointsTables? pointsTables =
         InformationController.SignedInUser is null ? null : PointsTables.Of(InformationController.Instance.GameData);
 
@@ -80,7 +80,7 @@ public sealed class GameOverViewController() : UIModalViewController<GameOverVie
         view.laurels.Active = !isDefeat;
         view.rays.Color = (isDefeat ? Palette.IRON : Palette.BRASS).Bright.Fade(0.15f);
 
-        // Every place but the first is called a defeat, so the player also reads which one he reached.
+        // Only after a defeat: every place but the first is called so, and the player wants to know which one he reached.
         view.placeLabel.Active = isDefeat && !Game.gameSettings.teamGame && GameOverPlayerItem.IsFinished(viewer!);
         if (view.placeLabel.Active)
             view.placeLabel.Text = Localization.Prepare(
