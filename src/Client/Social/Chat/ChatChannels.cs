@@ -14,9 +14,13 @@ public sealed class ChatChannels
     private static UserInfo User => InformationController.Instance.UserInfo;
 
     /// <summary>Opponents in a free-for-all match with a reward can't write to each other in private, so that they don't make deals.</summary>
-    public static bool CanChatIn(ChatSource source) => !(source.type == USER
-        && Match?.Game?.gameSettings is { teamGame: false } settings && settings.HasReward()
-        && settings.slotInfos.Any(slot => slot.userId == source.userId));
+    public static bool CanChatIn(ChatSource source)
+    {
+        if (source.type != USER || Match?.Game?.gameSettings is not { teamGame: false } settings || !settings.HasReward())
+            return true;
+
+        return !settings.slotInfos.Any(slot => slot.userId == source.userId);
+    }
 
     public List<ChatSource> GetSources() =>
     [

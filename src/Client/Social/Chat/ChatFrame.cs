@@ -20,7 +20,12 @@ public sealed class ChatFrame : ViewFrame
         closeButton.onClick += GoBack;
 
         well.Place = wellPlace;
-        room.AddChild(new Box { Place = Place.Fill(), Behaviours = [ground], Children = [new Panel { Bite = 64, Place = Place.Fill() }, well] });
+        room.AddChild(new Box
+        {
+            Place = Place.Fill(),
+            Behaviours = [ground],
+            Children = [new Panel { Bite = 64, Place = Place.Fill() }, well],
+        });
         room.AddChild(new TitlePlate { Text = Localization.Say(LocKey.USER_TOOLTIP_CHAT), Place = Place.At(Spot.TOP, 0, -TitlePlate.HEIGHT / 2) });
         room.AddChild(closeButton);
         window.AddChild(room);

@@ -8,7 +8,7 @@ namespace EmberAndOath.Client;
 /// </summary>
 public sealed class ChatInbox : Singleton<ChatInbox>, IMessageConsumer
 {
-    /// <summary>Raised for each message. The player's own arrive like everybody's.</summary>
+    /// <summary>Raised for each message, the player's own messages included.</summary>
     public Signal<ChatInfo> OnMessage = new();
 
     /// <summary>Raised at the end of a frame in which messages have arrived.</summary>
@@ -78,8 +78,9 @@ public sealed class ChatInbox : Singleton<ChatInbox>, IMessageConsumer
         OnMessage.Invoke(chat);
     }
 
-    /// <summary>The player sees the history of a channel.</summary>
-    /// <returns>The date up to which he had read it before; 0 if that is unknown.</returns>
+    /// <summary>Call this when the player sees the history of a channel.</summary>
+    /// <param name="chats">Oldest first.</param>
+    /// <returns>The date up to which the player had read the channel before; 0 if that is unknown.</returns>
     public long ReadHistory(ChatSource source, List<ChatInfo> chats)
     {
         long readUntil = chats.Count > 0 ? MarkAsRead(source, chats[^1].creationDate) : 0;

@@ -12,7 +12,8 @@ public sealed partial class TooltipManager : Singleton<TooltipManager>
         Action? friendsUpdatedCallback = null, bool showProfile = true, bool allowAddFriend = true)
     {
         MenuViewController? menu = MenuViewController.Current;
-        if (InformationController.SignedInUser is null || (menu ?? (UIViewController?)Screens.Find<GameViewController>()) is not { } presenter)
+        UIViewController? presenter = menu ?? (UIViewController?)Screens.Find<GameViewController>();
+        if (InformationController.SignedInUser is null || presenter is null)
             return;
 
         List<TooltipOption> options = [];

@@ -19,7 +19,8 @@ public sealed class ClanInfoViewController() : UIViewController<ClanInfoView>(Cl
     public void LeaveClan()
     {
         List<UserInfo> members = OwnClan.Info.members;
-        if (OwnClan.May(ClanRole.ADMIN) && members.Count > 1 && members.Count(member => member.userClan.role == ClanRole.ADMIN) == 1)
+        bool isLastAdmin = OwnClan.May(ClanRole.ADMIN) && members.Count(member => member.userClan.role == ClanRole.ADMIN) == 1;
+        if (isLastAdmin && members.Count > 1)
             AlertViewController.Instance.Tell(LocKey.LEAVE_CLAN_NOT_ENOUGH_ADMINS);
         else
             AlertViewController.Instance.Ask(LocKey.LEAVE_CLAN_CONFIRM, Leave);

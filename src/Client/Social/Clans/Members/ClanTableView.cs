@@ -33,7 +33,8 @@ public abstract class ClanTableView<TItem, TEntry, TOrder> : View where TItem : 
 
     public void SortBy(TOrder order)
     {
-        currentSortOrderDesc = !(order.Equals(currentSortOrder) && currentSortOrderDesc);
+        bool isSameColumn = order.Equals(currentSortOrder);
+        currentSortOrderDesc = !isSameColumn || !currentSortOrderDesc;
         currentSortOrder = order;
         ShowRows();
         list.ScrollToStart();
@@ -56,6 +57,6 @@ public abstract class ClanTableView<TItem, TEntry, TOrder> : View where TItem : 
             button.Show(order.Equals(currentSortOrder), currentSortOrderDesc);
 
         long sign = currentSortOrderDesc ? -1 : 1;
-        list.pool.Set(entries.OrderBy(entry => sign * ValueOf(entry, currentSortOrder) ?? long.MaxValue));
+        list.pool.Set(entries.OrderBy(entry => (sign * ValueOf(entry, currentSortOrder)) ?? long.MaxValue));
     }
 }
