@@ -9,7 +9,7 @@ public sealed class NewsCounts(params string[] sums)
 {
     public const string TOTAL = "total";
 
-    /// <summary>Raised by whoever has changed counts, once after the last of them.</summary>
+    /// <summary>Raised by the code that has changed counts, once after all changes.</summary>
     public readonly Signal OnChanged = new();
 
     private readonly Dictionary<string, int> counts = [];
@@ -20,7 +20,8 @@ public sealed class NewsCounts(params string[] sums)
         set => counts[key] = value;
     }
 
-    /// <summary>Sets all counts to 0 whose keys begin with this name and "_".</summary>
+    /// <summary>Sets all counts to 0 whose keys begin with this name and "_"; with <see cref="TOTAL"/>, all counts.</summary>
+    /// <param name="except">A key whose count is kept.</param>
     /// <returns>Whether one of them was above 0.</returns>
     public bool Clear(string group, string? except = null)
     {

@@ -1,8 +1,8 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Buys things for coins and diamonds. A player who has too few of them is offered more first, and then asked again about the
-/// purchase.
+/// Buys things for coins and diamonds. A player who has too few of them is offered more first, and asked to confirm the purchase after
+/// that.
 /// </summary>
 public sealed class VirtualPurchaseController : Component
 {

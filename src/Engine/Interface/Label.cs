@@ -50,7 +50,7 @@ public class Label : Widget, IMeasured, IClickHandler
     /// <summary>The size in use, which automatic sizing may have reduced.</summary>
     public float FontSize => Layout.FontSize;
 
-    /// <summary>Of the smallest letters in the text.</summary>
+    /// <summary>The size of the smallest letters in the text.</summary>
     public float SmallestSize => Layout.SmallestSize;
 
     public IEnumerable<string> Lines => Layout.LineTexts;
@@ -65,7 +65,7 @@ public class Label : Widget, IMeasured, IClickHandler
     /// <summary>Whether a part of the text has no room.</summary>
     public bool IsCutOff => text.Length > 0 && Layout.IsCutOff;
 
-    /// <summary>What the text is drawn in.</summary>
+    /// <summary>The format in which the text is drawn, with its reading direction.</summary>
     protected virtual TextFormat FullFormat => rightToLeft == format.RightToLeft ? format : format with { RightToLeft = rightToLeft };
 
     private TextLayout Layout
@@ -121,7 +121,7 @@ public class Label : Widget, IMeasured, IClickHandler
         layout = null;
     }
 
-    /// <summary>For what decides how the text is laid out.</summary>
+    /// <summary>Changes a value on which the layout of the text depends.</summary>
     protected void Change<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value))

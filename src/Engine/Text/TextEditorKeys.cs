@@ -1,9 +1,9 @@
 namespace EmberAndOath.Engine;
 
-/// <summary>What the keys of a desktop do in a text. Enter and Escape mean something to the field, not to its text.</summary>
+/// <summary>Applies typed text and keys to a text. Enter and Escape are handled by the field.</summary>
 public static class TextEditorKeys
 {
-    /// <summary>Follows one thing typed. The layout is that of the shown text. Answers whether the text changed.</summary>
+    /// <summary>Applies one input. The layout is that of the shown text. Returns whether the text has changed.</summary>
     public static bool Follow(this TextEditor editor, Typing typing, TextLayout layout)
     {
         switch (typing)

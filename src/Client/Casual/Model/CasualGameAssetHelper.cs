@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The rules and resources of the casual game. Without further settings, a new one has no pictures and sounds, as for tests.</summary>
+/// <summary>The rules and resources of the casual game. A new one has no pictures and sounds, which is enough for tests.</summary>
 public sealed record CasualGameAssetHelper
 {
     /// <summary>The settings of the real game.</summary>

@@ -37,7 +37,7 @@ public static class QueueTypeExtensions
 
         public int GetPlayerCountPerTeam() => SeatsOf(type).PerTeam;
 
-        /// <summary>True for the usual modes, whose maps take turns. Events have maps of their own.</summary>
+        /// <summary>True for the usual modes, which take turns in being available. False for events.</summary>
         public bool IsRotativeGameMode() =>
             type is not (CARD_DECK_EVENT or ITALIAN_TRIVIO_EVENT or STRATEGIC_EVENT) && type.GetGameEventType() == GameEventType.NONE;
 

@@ -2,7 +2,7 @@ namespace EmberAndOath.Client;
 
 /// <summary>
 /// Sorts names as a dictionary of the player's language does: <c>OrderBy(friend => friend.alias, NameOrder.Current)</c>.
-/// Case and accents only decide between names that are otherwise alike.
+/// Accents only decide between names that are otherwise alike. Case doesn't count.
 /// </summary>
 public sealed class NameOrder(Language language) : IComparer<string?>
 {

@@ -6,7 +6,7 @@ namespace EmberAndOath.Client;
 /// <summary>A balloon that points at a territory and stays with it while the map moves.</summary>
 public class MapBalloonHelpViewController : BalloonHelpViewController
 {
-    /// <summary>The camera that shows the map; none for the main camera.</summary>
+    /// <summary>The camera that shows the map; null for the main camera.</summary>
     public Camera? camera;
 
     private Vector3 pointedAt;

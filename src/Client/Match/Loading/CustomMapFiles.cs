@@ -22,7 +22,7 @@ public sealed class CustomMapFiles(string? mapId, int version)
 
     private string Name => CustomMapFolder.GetFolderName(mapId, version);
 
-    /// <summary>The directory with the map's definition; none while the map is missing or incomplete.</summary>
+    /// <summary>The directory with the map's definition; null while the map is missing or incomplete.</summary>
     public string? FindInstalled() => FindMapIn(Folder);
 
     /// <summary>Unpacks the downloaded archive, and deletes it even if that fails.</summary>

@@ -9,7 +9,7 @@ public sealed class ChallengeMatch(GameViewController match) : LocalMatch(match)
 
     public override string? SaveKey => null;
 
-    /// <summary>As <see cref="Localization.Say"/> returns it; none in most rounds.</summary>
+    /// <summary>As <see cref="Localization.Say"/> returns it; null in most rounds.</summary>
     public static string? GetAdvice(int attackRound) => attackRound switch
     {
         ROUNDS - 2 or ROUNDS - 1 => Localization.Say(LocKey.CHALLENGE_GENERAL_X_ROUNDS_MORE, ROUNDS + 1 - attackRound),

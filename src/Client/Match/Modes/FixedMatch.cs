@@ -16,7 +16,7 @@ public sealed class FixedMatch(GameViewController match) : GuidedMatch(match)
     /// </summary>
     private List<string>? reported;
 
-    /// <summary>The server's answer to the result; none until it has arrived.</summary>
+    /// <summary>The server's answer to the result; null until it has arrived.</summary>
     private OnboardingServiceResult? answer;
 
     public override string SaveKey => Variables.FIXED_SAVEGAME_KEY;

@@ -23,7 +23,7 @@ public abstract class MatchMode(GameViewController match) : Component
     /// <summary>Whether the player can take back an ended turn while the others are still planning.</summary>
     public virtual bool CanWithdrawTurn => false;
 
-    /// <summary>The key under which each round is saved, so that the player can continue the match later; none if it isn't saved.</summary>
+    /// <summary>The key under which each round is saved, so that the player can continue the match later; null if it isn't saved.</summary>
     public virtual string? SaveKey => null;
 
     /// <summary>Whether a player without an objective is asked to choose one.</summary>
@@ -81,7 +81,7 @@ public abstract class MatchMode(GameViewController match) : Component
     /// <summary>Gives the player advice before he plans, unless he has lost.</summary>
     public virtual void Advise() => LetGeneralAdvise(RoundLimit.GetAdvice(Game.gameSettings.maxAttackRounds, Game.AttackRoundNumber));
 
-    /// <summary>The tool that currently replaces the ordinary one of this type; none if there is no such tool.</summary>
+    /// <summary>The tool that currently replaces the ordinary one of this type; null if there is no such tool.</summary>
     public virtual LocalPlayerTool? GetGuidedTool(PlayerTools type) => null;
 
     /// <summary>Whether the turn may end. Is asked when the player presses the button for that.</summary>

@@ -14,7 +14,7 @@ public sealed class OnlineMatch(GameViewController match) : ServerMatch(match)
 
     public override bool CanWithdrawTurn => true;
 
-    /// <summary>By user id; none before the server's first ping.</summary>
+    /// <summary>By user id; null before the server's first ping.</summary>
     public Dictionary<long, MatchPingState>? MatchPingStates { get; private set; }
 
     /// <summary>The round for which the player is planning: the next one while this client still shows the last.</summary>

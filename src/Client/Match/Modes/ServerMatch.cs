@@ -68,7 +68,7 @@ public abstract class ServerMatch(GameViewController match) : MatchMode(match), 
 
     public override void OnLeaving()
     {
-        Connection?.StopWaiting();   // none if the map has failed to load
+        Connection?.StopWaiting();   // null if the map has failed to load
         PlayerLobbyModule.JoinNoMansLand();
     }
 

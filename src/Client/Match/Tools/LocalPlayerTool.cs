@@ -31,7 +31,7 @@ public abstract class LocalPlayerTool : Component, IMapTool
     /// <summary>Is called when the plan has changed while the tool is active.</summary>
     public virtual void UpdateUserInterface() { }
 
-    /// <param name="nation">None if the tap hit no territory.</param>
+    /// <param name="nation">Null if the tap hit no territory.</param>
     public virtual void OnTap(Nation? nation) { }
 
     public virtual void OnLongPress(Nation? nation) { }

@@ -4,7 +4,7 @@ namespace EmberAndOath.Client;
 
 public static class PlayerToolsExtensions
 {
-    /// <summary>The tool that aims a card; none for a card that needs no aim or can't be played.</summary>
+    /// <summary>The tool that plans a card; null for a card that is planned without one or can't be played.</summary>
     public static PlayerTools? GetPlayerTool(this CardType type) => type switch
     {
         CardType.ATTACK_BONUS => PlayerTools.MORALE_BOOST_TOOL,
@@ -12,7 +12,7 @@ public static class PlayerToolsExtensions
         _ => null,
     };
 
-    /// <summary>The tool that changes a planned action; none where there is nothing to change.</summary>
+    /// <summary>The tool that changes a planned action; null for actions that can't be changed.</summary>
     public static PlayerTools? GetPlayerTool(this PlayerActionType type) => type switch
     {
         AIR_RAID_ACTION => PlayerTools.AIR_RAID_TOOL,

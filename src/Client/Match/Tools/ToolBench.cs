@@ -36,7 +36,7 @@ public sealed class ToolBench
     /// <summary>The small plates at the lower edge, from left to right as they were added.</summary>
     public Row Plates { get; }
 
-    /// <summary>Builds it with all tools.</summary>
+    /// <summary>Builds the bench and all tools.</summary>
     public static ToolBench BuildAll(SceneObject hud, GameViewController match)
     {
         var bench = new ToolBench(hud, match);

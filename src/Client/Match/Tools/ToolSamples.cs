@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Each tool in the steps of its use.</summary>
+/// <summary>The tools that place troops, attack, and choose a territory or an objective.</summary>
 internal static class ToolSamples
 {
     [Sample]

@@ -3,7 +3,7 @@ namespace EmberAndOath.Client;
 /// <summary>What the handling of touches and the music need to know of the match.</summary>
 public interface IMapHost
 {
-    /// <summary>None until the match has loaded.</summary>
+    /// <summary>Null until the match has loaded.</summary>
     Game? Game { get; }
 
     /// <summary>Whether the map shows continents and their bonuses.</summary>
@@ -24,7 +24,7 @@ public interface IMapHost
 /// <summary>Is told which territory the player touches.</summary>
 public interface IMapTool
 {
-    /// <param name="nation">None if the tap hit no territory.</param>
+    /// <param name="nation">Null if the tap hit no territory.</param>
     void OnTap(Nation? nation);
 
     void OnLongPress(Nation? nation);

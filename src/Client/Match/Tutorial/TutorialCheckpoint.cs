@@ -9,7 +9,7 @@ public sealed class TutorialCheckpoint
     public Dictionary<long, List<PlayerAction>> turnActions = [];
     public int id;
 
-    /// <summary>None if nothing is saved, or it can't be read.</summary>
+    /// <summary>Null if nothing is saved, or it can't be read.</summary>
     public static TutorialCheckpoint? Load()
     {
         try

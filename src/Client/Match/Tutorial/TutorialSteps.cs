@@ -3,7 +3,7 @@ using static EmberAndOath.Rules.LocKey;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The steps of the tutorial match: three rounds in which the player is shown every order.</summary>
+/// <summary>The steps of the tutorial match: three rounds in which the player learns to place troops, to attack and to use a card.</summary>
 public sealed class TutorialSteps(MapViewController map)
 {
     private const int WEST_AUSTRALIA = 8, EAST_AUSTRALIA = 9, INDONESIA = 11, BRAZIL = 25;

@@ -87,7 +87,7 @@ public sealed class TutorialViewController : Component, INavigatable
             tutorialNodes.RemoveRange(1, index);
     }
 
-    /// <summary>None once the steps are over.</summary>
+    /// <summary>Null if the steps are over, or if this tool has no guided version.</summary>
     public LocalPlayerTool? GetGuidedTool(PlayerTools type) => PeekTutorialNode() is null ? null : type switch
     {
         PlayerTools.PLACE_TROOP_TOOL => placeTroopTutorialTool,
@@ -148,7 +148,7 @@ public sealed class TutorialViewController : Component, INavigatable
         HideHand();
     }
 
-    /// <param name="button">None allows all buttons again.</param>
+    /// <param name="button">Null allows all buttons again.</param>
     public void SetAsOnlyClickableButton(Button? button, bool childrenEnabled)
     {
         isLocking = button != null;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The kinds of looks that are sold for coins and diamonds.</summary>
+/// <summary>The kinds of looks among which the player chooses in a picker.</summary>
 public static class Wardrobe
 {
     public static readonly Wardrobe<SkinType> SKINS = new()

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The pop-up that shows new offers of the server when the player comes to the menu, each once on this device.</summary>
+/// <summary>The pop-up with the server's offers. It opens when the player comes to the menu and one of them is new on this device.</summary>
 public sealed class OfferViewController() : UIModalViewController<OfferView>(OfferView.Build)
 {
     private static List<Offer> Offers => InformationController.Instance.GameData.GetStoreProductOffers().FindAll(offer => !offer.EndsSoon());

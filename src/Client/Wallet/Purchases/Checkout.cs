@@ -1,6 +1,8 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Buys things for money. The screen that asks is only told of a success; failures are shown to the player here.</summary>
+/// <summary>
+/// Buys things for money. The screen that asks is only told of a success. If a paid purchase isn't granted, the player can try again here.
+/// </summary>
 public static class Checkout
 {
     /// <param name="onPaid">Runs when the purchase is in the player's record. The player may have left the screen by then.</param>

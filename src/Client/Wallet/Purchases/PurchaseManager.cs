@@ -36,8 +36,8 @@ public sealed class PurchaseManager : Singleton<PurchaseManager>, IStoreListener
         ?? (GameData.storeProductsMap.TryGetValue(productType, out StoreProduct? product) ? Formats.Dollars(product.referencePrice) : "");
 
     /// <summary>
-    /// Calls back once, except in two cases: the server refuses the receiver of the gift, or another screen buys the same product before
-    /// this purchase is over.
+    /// Calls back once, except in three cases: the server refuses the receiver of the gift, another screen buys the same product before
+    /// this purchase is over, or a player signs in before that.
     /// </summary>
     /// <param name="giftToUserId">0 if it isn't a gift.</param>
     public void Buy(

@@ -2,7 +2,7 @@ using static EmberAndOath.Rules.SkinType;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The catalog of troop skins: what each is called, how its plane sounds, and where it is sold.</summary>
+/// <summary>The catalog of troop skins: what each is called, how its plane sounds, and as which product it is sold.</summary>
 public static partial class SkinTypeExtensions
 {
     private sealed record Entry(LocKey Name, SFX PlaneSound = SFX.PLANE, bool HasPlaneShadow = false);

@@ -16,7 +16,7 @@ public sealed class MatchTools : Component
     private readonly AnimController actionsButtonAnimationController, buttonsAnimationController;
     private readonly Box box = new() { Place = Place.Fill() };
 
-    /// <summary>None in the older layout, where it belongs to the deck.</summary>
+    /// <summary>Null in the older layout, where it belongs to the deck.</summary>
     private ToolButton? hexObjectiveButtonGo;
 
     private MatchTools(GameViewController match, bool isSquare, Func<int, Place> placeOf)

@@ -29,7 +29,7 @@ public sealed class CardDeckItem : Widget, IPoolObject<Card?>
         cancelButton.onClick += ButtonClick_Cancel;
     }
 
-    /// <summary>None if the slot is empty.</summary>
+    /// <summary>Null if the slot is empty.</summary>
     public Card? Card { get; private set; }
 
     public Button UseCardButton => cardView;

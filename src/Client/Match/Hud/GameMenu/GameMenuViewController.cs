@@ -7,7 +7,7 @@ public sealed class GameMenuViewController() : UIModalViewController<GameMenuVie
 
     public required GameViewController gameViewController;
 
-    // None until the match has loaded.
+    // Null until the match has loaded.
     private Game? Game => gameViewController.Game;
 
     private static GameContext Context => Data.Instance.gameContext;

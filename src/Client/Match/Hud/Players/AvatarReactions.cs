@@ -7,7 +7,7 @@ public static class AvatarReactions
 {
     private const int GOOD_RAID = 2, GREAT_RAID = 5, GOOD_GAS = 3, GREAT_GAS = 7, PAINFUL_ATTACK = 5, BRAVE_DEFENCE = 7;
 
-    /// <returns>The name of an animation, or none if the avatar doesn't react.</returns>
+    /// <returns>The name of an animation, or null if the avatar doesn't react.</returns>
     public static string? Choose(Game game, PlayerAction action, Player me, AvatarType avatar, Random random)
     {
         bool isMine = action.UserId == me.UserId;

@@ -11,7 +11,7 @@ public sealed class VoiceMarks : Widget
 
     public long UserId { get; set; }
 
-    /// <summary>None unless the player is in the same voice channel.</summary>
+    /// <summary>Null unless the player is in the same voice channel.</summary>
     public VoiceParticipant? Participant =>
         VoiceChatManager.HasInstance && VoiceChatManager.Instance.IsLoggedIn ? VoiceChatManager.Instance.GetParticipant(UserId) : null;
 

@@ -65,7 +65,7 @@ public sealed class GameOverPlayerItem : Component, IPoolObject<Player>
         objectiveButtonGo.Active = !player.game.gameSettings.teamGame;
     }
 
-    /// <param name="points">None while the player still fights.</param>
+    /// <param name="points">Null while the player still fights.</param>
     public void ShowPoints(int? points, int bonus, bool isWinOfDay)
     {
         pointsLabel.Format = TextStyle.Display(68).In(points < 0 && !row.IsOwn ? Palette.WAX.Light : row.TextColor).AtRight;

@@ -54,7 +54,7 @@ public sealed class TroopAmountSelectorController : View, INavigatable
     }
 
     /// <param name="highlightTroops">An amount to point out; -1 for none.</param>
-    /// <param name="OnRemove">None hides the button that removes the action.</param>
+    /// <param name="OnRemove">Null hides the button that removes the action.</param>
     public void Open(int minTroops, int maxTroops, int highlightTroops,
         Action<int> OnItemChange, Action<int> OnConfirm, Action OnCancel, Action? OnRemove)
     {

@@ -6,10 +6,10 @@ namespace EmberAndOath.Client;
 /// </summary>
 public abstract class CardTool : LocalPlayerTool
 {
-    /// <summary>None for the two tools that need no card: they transfer a territory and fire a rocket.</summary>
+    /// <summary>Null for the two tools that need no card: they transfer a territory and fire a rocket.</summary>
     protected Card? card;
 
-    /// <summary>The action that is being changed; none for a new one.</summary>
+    /// <summary>The action that is being changed; null for a new one.</summary>
     protected PlayerAction? previousAction;
 
     protected Game Game => gameViewController.Game;

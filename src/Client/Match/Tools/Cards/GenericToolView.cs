@@ -16,7 +16,8 @@ public class GenericToolView : View
     private readonly Caption instructionLabel = new() { Format = TextStyle.BODY.In(Palette.TEXT_QUIET), LocalizesAlignment = true, Height = 64 };
 
     /// <summary>
-    /// Widgets below the instruction. A plate with some has a button that confirms the card; without any, the last tap on the map plans it.
+    /// Widgets below the instruction. A plate with some has a button that confirms the card. Without any, the last tap on the map plans it,
+    /// or the wheel.
     /// </summary>
     protected virtual Widget[] Details => [];
 

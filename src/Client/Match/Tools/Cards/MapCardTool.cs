@@ -29,7 +29,7 @@ public abstract class MapCardTool : CardTool
         return selectionError == ToolSelectionError.NONE;
     }
 
-    /// <summary>Why this territory can't be picked next; none if it can.</summary>
+    /// <summary>Why this territory can't be picked next; null if it can.</summary>
     protected abstract ToolSelectionError? Check(Nation nation);
 
     protected abstract bool IsLit(Nation nation);
@@ -69,7 +69,7 @@ public abstract class MapCardTool : CardTool
             Select(nation, mark);
     }
 
-    /// <summary>Tells the player if he has planned an alliance with the target's owner. That doesn't prevent the card.</summary>
+    /// <summary>Warns the player if he has an alliance with the target's owner, or has planned one. That doesn't prevent the card.</summary>
     protected void WarnOfAlliance(Nation target)
     {
         if (PlayerUtils.HasAllianceWith(Game, Planned, UserId, target.Owner))

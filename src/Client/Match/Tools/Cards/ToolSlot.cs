@@ -14,7 +14,7 @@ public sealed class ToolSlot : ListRow
         Children = [new SymbolImage { Symbol = symbol, Size = 52, Place = Place.At(Spot.LEFT, 24) }, detailLabel];
     }
 
-    /// <param name="name">As <see cref="LocalPlayerTool.NameOf"/> returns it; none for an empty row.</param>
+    /// <param name="name">As <see cref="LocalPlayerTool.NameOf"/> returns it; null for an empty row.</param>
     public void Show(string? name, bool isNext)
     {
         detailLabel.Text = name ?? Localization.Say(prompt);

@@ -10,7 +10,7 @@ public static class AttackChance
     private static readonly SKColor goodChanceColor = Palette.VERDIGRIS.Light, mediocreChanceColor = Palette.EMBER.Bright,
         lowChanceColor = Palette.WAX.Light;
 
-    /// <summary>In percent; none if the table of win rates has no value for these numbers.</summary>
+    /// <summary>In percent; null if the table of win rates has no value for these numbers.</summary>
     public static int? Find(int attackers, int defenders) =>
         defenders < 1 ? 100 : RulesHost.WinRates.TryGetCappedWinRate(attackers, defenders, out float rate) ? (int)(rate * 100) : null;
 

@@ -45,7 +45,7 @@ public partial class AttackOrTransferTool
             LightSelectable(nation => nation == nationFrom || nation == nationTo);
     }
 
-    // Without a reason for a tap on one of the player's own territories, which is the usual way to drop the selection.
+    // Gives no reason after a tap on one of the player's own territories, because that is the usual way to drop the selection.
     private void SayWhyNot(Nation nation)
     {
         if (nation.Owner == LocalPlayer)

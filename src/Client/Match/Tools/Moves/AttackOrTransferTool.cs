@@ -20,7 +20,7 @@ public partial class AttackOrTransferTool : LocalPlayerTool
     private AttackOrTransferAction? changing;
     private int offered;
 
-    /// <summary>The territory that the troops leave; none before one is chosen.</summary>
+    /// <summary>The territory that the troops leave; null before one is chosen.</summary>
     public virtual Nation? NationFrom
     {
         get => nationFrom;

@@ -5,7 +5,7 @@ public sealed class SetCommandCenterTool : TerritoryChoiceTool
 {
     private SetCommandCenterAction? previousAction;
 
-    /// <summary>The planned action that is being changed; none once it is no longer in the plan.</summary>
+    /// <summary>The planned action that is being changed; null once it is no longer in the plan.</summary>
     public SetCommandCenterAction? PreviousAction
     {
         get => previousAction is not null && gameViewController.GetTurnActionsForLocalPlayer().Contains(previousAction) ? previousAction : null;

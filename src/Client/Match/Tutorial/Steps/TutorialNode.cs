@@ -27,7 +27,7 @@ public abstract class TutorialNode
     /// <summary>The territories that the text speaks of. The general or captain who says it doesn't stand in front of them.</summary>
     public int[] landSpokenOf = [];
 
-    /// <summary>The same for a button or a gauge.</summary>
+    /// <summary>A button or gauge that the text speaks of. It isn't covered either.</summary>
     public Func<GameViewController, RectTransform>? widgetSpokenOf;
 
     /// <summary>Whether the player may plan as he likes during this step. Otherwise the map accepts only what the step asks for.</summary>
@@ -35,7 +35,7 @@ public abstract class TutorialNode
 
     public bool IsStarted => state == TutorialNodeState.STARTED;
 
-    /// <summary>As <see cref="Localization.Say"/> returns it; none for a step without a text.</summary>
+    /// <summary>As <see cref="Localization.Say"/> returns it; null for a step without a text.</summary>
     public string? Text => explanationKey is { } key ? Localization.Say(key, generalArgs) : null;
 
     protected static GeneralViewController General => GeneralViewController.Instance;

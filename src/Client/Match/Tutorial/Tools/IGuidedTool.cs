@@ -6,7 +6,7 @@ namespace EmberAndOath.Client;
 /// </summary>
 public interface IGuidedTool<TNode> where TNode : TutorialNode
 {
-    /// <summary>None once the step is finished or the tool is disabled.</summary>
+    /// <summary>Null once the step is finished or the tool is disabled.</summary>
     TNode? Step { get; }
 
     void ConfigureForTutorialNode(TNode step);

@@ -7,7 +7,7 @@ public sealed class EmotePickerViewController() : PickerViewController<EmotePick
     private List<EmoteType>? offeredEmotes;
     private bool isEditing;
 
-    /// <param name="selectableEmotes">Null for all faces that the player owns.</param>
+    /// <param name="selectableEmotes">Null for all emotes.</param>
     public void Show(IEnumerable<EmoteType>? selectableEmotes, UIViewController parent)
     {
         deck = [.. User.userEmote.emoteDeck];   // a copy, because the record is changed only after the server has saved the emotes

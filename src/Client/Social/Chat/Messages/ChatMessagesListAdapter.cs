@@ -17,7 +17,7 @@ public sealed class ChatMessagesListAdapter : Widget
     private readonly Dictionary<int, ChatItem> shown = [];
     private readonly Stack<ChatItem> spare = new();
     private readonly Box content = new();
-    private readonly ScrollBar rod;
+    private readonly ScrollBar scrollBar;
     private readonly Caption emptyLabel = new()
     {
         Text = Localization.Say(LocKey.NO_MESSAGES_YET), Format = TextStyle.LEAD.In(Palette.TEXT_FAINT).Centred,
@@ -32,8 +32,8 @@ public sealed class ChatMessagesListAdapter : Widget
     public ChatMessagesListAdapter()
     {
         scrollView = new ScrollView { Content = content, WheelStep = MessageRow.LEAST_HEIGHT, Place = Place.Fill(0, 0, ScrollList.BAR_WIDTH, 0) };
-        rod = new ScrollBar(scrollView) { Place = Place.Right(ScrollList.BAR_WIDTH, 0, 30, 30), Active = false };
-        Children = [scrollView, rod, emptyLabel];
+        scrollBar = new ScrollBar(scrollView) { Place = Place.Right(ScrollList.BAR_WIDTH, 0, 30, 30), Active = false };
+        Children = [scrollView, scrollBar, emptyLabel];
         scrollView.onScrolled += _ => isStale = true;
     }
 
@@ -114,8 +114,8 @@ public sealed class ChatMessagesListAdapter : Widget
         ReleaseRows(keepFrom: first, keepUntil: next);
         content.Rect.SetSize(Axis.VERTICAL, total + 2 * PADDING);
         scrollView.Scrolled = new Vector2(0, top);
-        rod.Active = scrollView.Range.Y > 1;
-        rod.Follow();
+        scrollBar.Active = scrollView.Range.Y > 1;
+        scrollBar.Follow();
         isStale = false;
         goesToEnd = false;
     }

@@ -102,7 +102,7 @@ public sealed class PlayerRow : Widget
     /// <summary>The colour for numbers on the row.</summary>
     public SKColor TextColor => isOwn ? Palette.PAPER_INK : HasFallen ? Palette.TEXT_FAINT : Palette.TEXT;
 
-    /// <summary>The colour for the symbols before them.</summary>
+    /// <summary>The colour for the symbols before these numbers.</summary>
     public SKColor SymbolColor => isOwn ? Palette.WAX.Base : HasFallen ? Palette.TEXT_FAINT : Palette.BRASS.Bright;
 
     protected override void Draw(SKCanvas canvas)

@@ -36,7 +36,7 @@ public sealed class EventBanner : Widget
     /// <summary>Whether everything is larger, and the card's name is shown below it.</summary>
     public bool IsLarge { get; init; }
 
-    /// <summary>Whether it shows a player. Otherwise the text begins further left.</summary>
+    /// <summary>Whether it shows a player. Otherwise avatar and title are hidden, and the text of a large banner is centred.</summary>
     public bool HasPlayer
     {
         get => avatar.Active;

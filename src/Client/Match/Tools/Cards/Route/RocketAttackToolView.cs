@@ -6,7 +6,7 @@ public sealed class RocketAttackToolView : GenericToolView
 
     protected override Widget[] Details => [launcherSlot, targetSlot];
 
-    /// <summary>Shows the names of both territories; none for one that isn't chosen yet.</summary>
+    /// <summary>Shows the names of both territories; null for one that isn't chosen yet.</summary>
     public void SetTargetAndLauncher(string? target, string? launcher)
     {
         launcherSlot.Show(launcher, isNext: launcher is null);

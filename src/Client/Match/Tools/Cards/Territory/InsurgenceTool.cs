@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Aims the insurgence, at an enemy's territory whose troops don't outnumber the rebels.</summary>
+/// <summary>Aims the insurgence at an enemy's territory whose troops don't outnumber the rebels.</summary>
 public sealed class InsurgenceTool : TerritoryCardTool
 {
     protected override bool IsHostile => true;

@@ -1,8 +1,8 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Sends the paratroopers to any territory but an ally's. Territories hidden by fog are never refused, because that would reveal their
-/// owner.
+/// Sends the paratroopers to any territory, except those of a player with whom there is a forced alliance. Territories hidden by fog are
+/// never refused, because that would reveal their owner.
 /// </summary>
 public sealed class ParatroopersTool : TerritoryCardTool
 {

@@ -17,7 +17,7 @@ public sealed class SkeletonArmyToolView : GenericToolView
 
     protected override Widget[] Details => [.. detailObjects];
 
-    /// <param name="names">The name of the territory in each slot; none for an empty one.</param>
+    /// <param name="names">The name of the territory in each slot; null for an empty one.</param>
     public void UpdateSelectedNations(string?[] names, int selectionIndex)
     {
         for (int i = 0; i < detailObjects.Length; i++)

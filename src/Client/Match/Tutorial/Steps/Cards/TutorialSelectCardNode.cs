@@ -2,7 +2,10 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Lets the player use one of his cards as soon as he can afford it. Until then he plays freely.</summary>
+/// <summary>
+/// Lets the player use one of his cards as soon as he can afford it. If <see cref="TutorialNode.allowTurnEnding"/> is set, he plays
+/// freely until then.
+/// </summary>
 public sealed class TutorialSelectCardNode : TutorialNode
 {
     public CardType cardType;

@@ -12,7 +12,9 @@ public class TutorialPlaceTroopNode : TutorialToolNode<PlaceTroopTutorialTool, T
     public bool allowWheel = true, showTooltip = true, showProgress, useCutout, focusCamera = true;
     public Vector2 cutoutWorldPosition, cutoutSize;
 
-    /// <summary>Whether the step ends when no troops are left, wherever they went.</summary>
+    /// <summary>
+    /// Whether the step ends when no troops are left. Otherwise it ends when one territory has got the number that the step asks for.
+    /// </summary>
     public bool placeAllTroops { get; private set; }
 
     protected override PlayerTools Kind => PlayerTools.PLACE_TROOP_TOOL;

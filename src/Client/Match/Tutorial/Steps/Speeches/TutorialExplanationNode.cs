@@ -5,7 +5,7 @@ namespace EmberAndOath.Client;
 /// <summary>The general says something and waits for a tap. He stays if the next step is another explanation.</summary>
 public sealed class TutorialExplanationNode : TutorialNode
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>The seconds before the general speaks.</summary>
     public float delay;
 
     protected override IEnumerator Run()
