@@ -1,11 +1,11 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Builds the hexagonal layout around the map, and stores in the match the parts that it calls.</summary>
+/// <summary>Builds the hexagonal layout around the map. The parts that the match calls are stored in it.</summary>
 public static class HexHud
 {
     public static void Build(SceneObject hud, GameViewController match)
     {
-        // Later ones are drawn in front. So the panel at a round's start darkens the map and the seal, but not the gauges that it fills.
+        // What is built later is drawn in front. So the panel at a round's start darkens the map and the seal, but not the gauges.
         EndTurnSeal.Build(hud, match);
         match.MatchTimerView = RoundPlate.Build(hud, match).Timer;
         match.startTurnViewController = StartTurnViewController.Build(hud, match);

@@ -23,7 +23,7 @@ internal static class HudSamples
     [Sample]
     public static void TwoPlayers(TestStage stage) => Plan(War(stage, players: 2));
 
-    /// <summary>The largest portraits that reach down to the seal.</summary>
+    /// <summary>Four portraits of the greatest size, which reach down to the height of the seal.</summary>
     [Sample]
     public static void FourPlayers(TestStage stage) => Plan(War(stage, players: 4));
 
@@ -64,7 +64,7 @@ internal static class HudSamples
         OpenPlan(stage, match);
     }
 
-    /// <summary>A teammate points at a territory.</summary>
+    /// <summary>Another player points at a territory.</summary>
     [Sample]
     public static void Ping(TestStage stage)
     {
@@ -163,7 +163,7 @@ internal static class HudSamples
         match.playerLostViewController.Show(fallen, match, null);
     }
 
-    /// <summary>A match at its beginning.</summary>
+    /// <summary>A match whose map is as at the beginning, though it is in round 4.</summary>
     internal static GameViewController Start(
         TestStage stage, int players = 6, string[]? names = null, MapType map = MapType.CLASSIC_WORLD, Action<GameSettings>? change = null)
     {

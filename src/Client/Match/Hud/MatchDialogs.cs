@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Builds the dialogs of a match, and stores in the match those that it calls.</summary>
+/// <summary>Builds the dialogs of a match. Those that the match calls are stored in it.</summary>
 public static class MatchDialogs
 {
     public static void Build(SceneObject scene, GameViewController match)

@@ -1,12 +1,12 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A plan with as many orders as a round ever sees, several of them from one territory.</summary>
+/// <summary>A plan with many orders, several of them from one territory.</summary>
 internal static class SamplePlan
 {
     private const int SENT_FROM_HUB = 4;
 
     /// <param name="orders">Attacks and moves together; the last one is a move.</param>
-    /// <returns>The territory from which so many attacks go out.</returns>
+    /// <returns>The territory from which <paramref name="attacksFromHub"/> attacks go out.</returns>
     public static Nation Crowd(GameViewController match, int attacksFromHub = 3, int orders = 6)
     {
         Game game = match.Game;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The frame of a view that slides in from an edge of the screen and has no panel behind it.</summary>
+/// <summary>The frame of a view that slides in from an edge of the screen. It draws no panel.</summary>
 public sealed class Slide : ViewFrame
 {
     private readonly Box slider;

@@ -6,7 +6,7 @@ public static class FixedGame
     /// <summary>The number of training matches that a player has to win.</summary>
     public const int COUNT = 2;
 
-    /// <summary>The training match that was saved, or a new one if there is none.</summary>
+    /// <summary>The saved training match, or a new one if none was saved or it can't be read.</summary>
     public static Game For(UserInfo user)
     {
         Game game = Resume(user) ?? Begin(user);
@@ -16,7 +16,7 @@ public static class FixedGame
         return game;
     }
 
-    /// <summary>A player who has played all of them, but hasn't finished the training, plays the last one again.</summary>
+    /// <summary>A player who has played all training matches, but hasn't finished the training, plays the last one again.</summary>
     public static string GetName(UserInfo user)
     {
         StatsInfo stats = user.statsInfo;

@@ -3,7 +3,8 @@ using System.Collections;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// A training match for new players. It looks like an online match, but runs on this machine, and only its result is sent to the server.
+/// A training match for new players. It looks like an online match, but runs on this machine. Only at its end are its result and its rounds
+/// sent to the server.
 /// </summary>
 public sealed class FixedMatch(GameViewController match) : GuidedMatch(match)
 {

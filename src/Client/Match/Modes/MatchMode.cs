@@ -4,8 +4,7 @@ namespace EmberAndOath.Client;
 
 /// <summary>
 /// What depends on the kind of match: local, online, tutorial, replay and so on. <see cref="GameViewController"/> calls it at each stage of
-/// a match and never asks for the <see cref="GameContext"/> itself. It is a component beside that controller, so its routines and
-/// subscriptions end with the match.
+/// a match. It is a component beside that controller, so its routines and subscriptions end with the match.
 /// </summary>
 public abstract class MatchMode(GameViewController match) : Component
 {
@@ -31,7 +30,7 @@ public abstract class MatchMode(GameViewController match) : Component
 
     public virtual bool AnimatesFirstRound => true;
 
-    /// <summary>False hides the button that ends the turn, even if the turn could end.</summary>
+    /// <summary>False hides or disables the button that ends the turn, even if the turn could end.</summary>
     public virtual bool OffersEndTurn => true;
 
     /// <summary>Whether planned actions can be moved, changed and removed in their list.</summary>
@@ -126,7 +125,7 @@ public abstract class MatchMode(GameViewController match) : Component
             match.Ending.ShowDefeat();
     }
 
-    /// <summary>Is called when the celebration of a victory has closed.</summary>
+    /// <summary>Is called when the celebration of a victory has closed, unless the player has won by his objective.</summary>
     public virtual void AfterVictory() => match.PresentGameOver();
 
     /// <summary>Is called when the objective that decided the match has been shown.</summary>

@@ -8,7 +8,7 @@ namespace EmberAndOath.Client;
 /// </summary>
 public sealed class GameInputViewController : Component
 {
-    // Inches a second.
+    // The map glides on after a drag. The speeds are in inches a second, the loss is a rate per second.
     private const float SLOWEST_GLIDE = 1.8f, FASTEST_GLIDE = 18, GLIDE_LOSS = 5;
     private const float WHEEL_STEP = 0.22f, WHEEL_SPEED = 14;
 

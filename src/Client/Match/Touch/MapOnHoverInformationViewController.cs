@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Lets the border glow of the territory under the mouse.</summary>
+/// <summary>Highlights the border of the territory under the mouse.</summary>
 public sealed class MapOnHoverInformationViewController : Component
 {
     public required GameInputViewController gameInputViewController;

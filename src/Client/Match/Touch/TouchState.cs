@@ -5,10 +5,10 @@ public enum TouchState
 {
     NONE = 0,
 
-    /// <summary>It began just now.</summary>
+    /// <summary>The touch began in this frame.</summary>
     DOWN = 1,
     HELD = 2,
 
-    /// <summary>It ended just now.</summary>
+    /// <summary>The touch ended in this frame.</summary>
     RELEASED = 3,
 }

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The planned actions of one phase of the round, with a line above them.</summary>
+/// <summary>The planned actions of one phase of the round. A line separates them from the phase above.</summary>
 public sealed class PlayerActionListGroupItem : Component, IPoolObject<List<PlayerAction>>
 {
     private const float GAP = 8, ABOVE_LINE = 14;

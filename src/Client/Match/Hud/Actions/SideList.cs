@@ -12,10 +12,10 @@ public sealed class SideList : ViewFrame
     private readonly float width, bottom;
     private SymbolImage? foldSymbol;
 
-    /// <summary>The title of a list that can be folded.</summary>
+    /// <summary>Lies over the title. Null if the list can't be folded.</summary>
     public Button? foldButton;
 
-    /// <param name="bottom">The height that it leaves free below itself.</param>
+    /// <param name="bottom">The height that the list leaves free below itself.</param>
     public SideList(View view, CameraController camera, float width, float bottom, Caption title, ScrollView list, Widget content) : base(view)
     {
         (this.list, this.content) = (list, content);

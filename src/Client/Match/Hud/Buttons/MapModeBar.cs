@@ -1,8 +1,8 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Stands below the map while it shows an objective: a button that ends this mode, and a sentence where the objective marks no
-/// territories.
+/// Stands at the lower edge while the map shows an objective: a button that ends this mode, and the goal in words if the match doesn't
+/// use the map's objectives.
 /// </summary>
 public sealed class MapModeBar : View
 {

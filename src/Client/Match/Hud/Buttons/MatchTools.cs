@@ -50,7 +50,7 @@ public sealed class MatchTools : Component
         index => Place.At(Spot.TOP_LEFT, LEFT + index % columns * SQUARE_STEP, TOP + index / columns * SQUARE_STEP))
         .AddTo(parent, new Vector2(columns - 1, TOOLS / columns - 1) * SQUARE_STEP);
 
-    /// <param name="growth">How much larger the button gets while it shines.</param>
+    /// <param name="growth">The scale up to which the button grows while it shines.</param>
     public static void UseAsObjectiveButton(Button button, GameViewController match, float growth)
     {
         var shine = new Anim(SHINE)
@@ -78,7 +78,7 @@ public sealed class MatchTools : Component
         WhileAlive.Listen(match.MapModeChanged, FollowMapMode);
     }
 
-    /// <param name="last">The place of the last button, measured from the first.</param>
+    /// <param name="last">The distance from the first to the last of the tools that both layouts have.</param>
     private void AddTo(SceneObject parent, Vector2 last)
     {
         var cover = new MapCover(match.cameraController) { Place = Place.At(Spot.TOP_LEFT, LEFT, TOP, last.X + menu.Width, last.Y + menu.Height) };

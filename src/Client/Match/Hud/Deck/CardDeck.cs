@@ -19,7 +19,7 @@ public abstract class CardDeck : Component, ICardDeckView
 
     protected List<PlayerAction> Planned => gameViewController.GetTurnActionsForPlayer(userId);
 
-    /// <summary>All slots in their order, with those that are hidden in the pool.</summary>
+    /// <summary>All slots in their order, including unused ones, which are hidden.</summary>
     protected abstract IEnumerable<CardDeckItem> Slots { get; }
 
     public abstract void Show(bool immediate);

@@ -3,7 +3,7 @@ namespace EmberAndOath.Client;
 /// <summary>The player's cards and energy, as the match sees them in both layouts.</summary>
 public interface ICardDeckView
 {
-    /// <summary>Until this card has been used once, no other can be. <see cref="CardType.NONE"/> allows all cards again.</summary>
+    /// <summary>Until the player has pressed this card, no other card can be used. <see cref="CardType.NONE"/> allows all again.</summary>
     void SetForcedCardToUse(CardType cardType);
 
     void UseCard(Card card);

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Sends and shows what players tell each other without typing: emotes and phrases beside their portraits, pings on the map.</summary>
+/// <summary>Sends emotes and phrases, and shows those of all players beside their portraits. Also shows pings on the map.</summary>
 public sealed class InGameChatViewController() : UIViewController<InGameChatView>(InGameChatLayout.Build), IMessageConsumer, INavigatable
 {
     public static readonly EmoteType[] phraseList =

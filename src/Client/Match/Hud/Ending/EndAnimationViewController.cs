@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Celebrates a victory of the local player's side, with a ranking if territories decided the match. It closes by itself.</summary>
+/// <summary>
+/// Celebrates a victory of the local player's side, with a ranking by territories unless a team or an objective won. It closes by itself.
+/// </summary>
 public sealed class EndAnimationViewController() : UIModalViewController<EndAnimationView>(EndAnimationLayout.Build)
 {
     public const string MOVE_UP = "moveUp";
@@ -80,7 +82,7 @@ public sealed class EndAnimationViewController() : UIModalViewController<EndAnim
         }));
     }
 
-    // Not after a team match or a completed objective, where the number of territories didn't decide.
+    // Not after a team match or a completed objective, where a player's number of territories didn't decide.
     private void ShowRanking()
     {
         if (!IsOpen())

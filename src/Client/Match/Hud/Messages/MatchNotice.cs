@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A line about the connection to the server. It stays until it is hidden, and doesn't take touches.</summary>
+/// <summary>A line about the state of an online match, such as a plan being sent. It stays until hidden, and takes no touches.</summary>
 public sealed class MatchNotice : View
 {
     public static readonly Place AT_THE_SEAL = Place.At(Spot.BOTTOM_RIGHT, HeaderPlayerListViewController.ROOM, 140);

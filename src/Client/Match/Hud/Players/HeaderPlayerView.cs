@@ -5,7 +5,7 @@ namespace EmberAndOath.Client;
 /// <summary>A player in the header. The portrait is larger and lit while an action of this player is shown.</summary>
 public sealed partial class HeaderPlayerView : Component, IPoolObject<Player>
 {
-    /// <summary>The gap to the next player. It is a part of this view, so that it opens and closes with it.</summary>
+    /// <summary>The gap to the next player. It is a part of this view, so that it grows and shrinks with the view.</summary>
     public const float GAP = 45, ROW_GAP = 100;
 
     private const float PLAYING_SIZE = 1.04f;

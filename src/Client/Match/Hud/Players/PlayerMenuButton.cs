@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Opens the menu of another player in a match on the server: friendship, report, block.</summary>
+/// <summary>Opens the menu of another player in a match on the server, for example to add him as a friend or to report him.</summary>
 public sealed class PlayerMenuButton : DotsButton
 {
     public void Show(Player player, bool showProfile, bool allowAddFriend)

@@ -87,7 +87,7 @@ public sealed class GameOverViewController() : UIModalViewController<GameOverVie
                 $"{Localization.LocalizeKey(LocKey.YOUR_POSITION)}: {viewer!.Position + 1}/{Game.Players.Count}");
     }
 
-    // Whether the last round ended the match, so that territories decided it. Only this reason is explained here: completed
+    // Whether the match ended at its limit of rounds, so that territories decided it. Only this reason is explained here: completed
     // objectives and beaten players have been announced before.
     private bool HasLandDecided() => Game.Finished && !Game.Players.Exists(player => player.HasCompletedObjective())
         && Game.Players.Exists(player => player.LostReason == LostReason.LOST_REASON_OBJECTIVE_NOT_COMPLETED);

@@ -29,7 +29,7 @@ public sealed class FlyingIcon : Component
         return StartRoutine(Fly(pos, scale, duration, callback));
     }
 
-    /// <summary>Puts the object back to where it was before its first flight.</summary>
+    /// <summary>Puts the object back to where it was when <see cref="Initialize"/> was last called.</summary>
     public void ResetToStart()
     {
         if (!initialized)

@@ -40,7 +40,7 @@ public sealed class MatchTimerView : Component
                 timerLabel.Rect, TooltipSide.BOTTOM, Vector2.Zero, 0, HINT_WIDTH, dismissWithTap: true, onClose: null);
     }
 
-    /// <summary>Is called in each frame while the round's time runs. At its end, spectators see a 0 and players nothing.</summary>
+    /// <summary>Is called in each frame until the match ends. When no time is left, spectators see a 0 and players nothing.</summary>
     public void Show(float secondsLeft, bool isSpectator)
     {
         SceneObject.Active = true;

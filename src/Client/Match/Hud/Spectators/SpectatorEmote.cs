@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A spectator's emote that rises and sways. Both become slower until it has faded.</summary>
+/// <summary>A spectator's emote. Until it has faded, it rises more and more slowly and sways less and less.</summary>
 public sealed class SpectatorEmote : Image
 {
     public const float DURATION = 4;

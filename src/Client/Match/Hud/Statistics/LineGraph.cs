@@ -51,7 +51,7 @@ public sealed class LineGraph : Widget
     private static Label[] BuildLabels(int count, TextFormat format) =>
         [.. Enumerable.Range(0, count).Select(_ => new Label { Format = format })];
 
-    // A player who lost in the last round has no value for it. His last value is repeated, so that the line reaches the end.
+    // A player who has lost can have fewer values than the others. Then his last value is repeated for one more round.
     private static List<int> Extend(List<int> values, int rounds) =>
         values.Count > 0 && values.Count < rounds ? [.. values, values[^1]] : values;
 

@@ -18,7 +18,7 @@ public sealed class WheelSelectorTroopItem : Button
         Height = WheelStrip.HEIGHT;
     }
 
-    /// <summary>How many numbers lie between this one and the middle.</summary>
+    /// <summary>The distance from the middle of the wheel: 1 for the numbers beside the one in the middle.</summary>
     public float Steps
     {
         set
