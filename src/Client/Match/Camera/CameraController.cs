@@ -20,7 +20,7 @@ public sealed partial class CameraController : Component
     public MapBalloonHelpViewController? mapBalloonHelpViewController;
     public MapBalloonPingHelpViewController? mapBalloonPingHelpViewController;
 
-    /// <summary>How much of the lower edge the troop wheel covers when it is open, in units of the interface.</summary>
+    /// <summary>How far the open troop wheel reaches up from the lower edge of the window, in units of the interface.</summary>
     public float wheelHeight;
 
     // Those that aren't set are found by their tags.
@@ -66,7 +66,7 @@ public sealed partial class CameraController : Component
     /// <summary>The last zoom that the player has chosen himself; -1 before that.</summary>
     public float UserDefinedZoom { get; private set; } = -1;
 
-    /// <summary>In degrees; at 0 the camera looks straight at the map.</summary>
+    /// <summary>The rotation in degrees. At 0 the camera looks straight at the map; 355 is a tilt by 5 degrees.</summary>
     public float CameraTilt
     {
         get => cameraRotator.Transform.LocalEuler.X;

@@ -20,14 +20,13 @@ public sealed record CameraView
     /// <summary>Places that no panel should cover while the whole map is shown: the territories' chips, and where sea routes leave the map.</summary>
     public IReadOnlyList<Vector2> Chips { get; init; } = [];
 
-    /// <summary>
-    /// The area of a chip with its figure, around its place. This and the values below are shares of the window, from its lower left corner.
-    /// </summary>
+    /// <summary>The area of a chip with its figure, relative to the chip's place. In shares of the window's size; Y points up.</summary>
     public SKRect Chip { get; init; }
 
+    /// <summary>The areas that panels cover, in shares of the window's size from its lower left corner.</summary>
     public IReadOnlyList<SKRect> Panels { get; init; } = [];
 
-    /// <summary>The height of the troop wheel when it is open.</summary>
+    /// <summary>The height of the troop wheel when it is open, as a share of the window's height.</summary>
     public float Wheel { get; init; }
 
     /// <summary>Half the height of what the camera sees at the distance 1.</summary>

@@ -3,7 +3,9 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Darkens the map towards the edges of the view, as if a fire lit its middle. It is a picture in front of the camera.</summary>
+/// <summary>
+/// Darkens the sea towards the edges of the view, as if a fire lit the middle. It is a picture in front of the camera, below the land.
+/// </summary>
 public sealed class Firelight : Component
 {
     private const float AHEAD = 50;

@@ -5,7 +5,7 @@ namespace EmberAndOath.Client;
 
 /// <summary>
 /// A filled arrow with its edges and its shadow. Arrows of planned moves are slim and lie below the chips. Those of moves that are being
-/// played have wide edges and lie above everything.
+/// played have wide edges and lie above the chips.
 /// </summary>
 internal sealed class ArrowBody
 {
@@ -82,6 +82,6 @@ internal sealed class ArrowBody
     /// <summary>Moves the pattern along the arrow.</summary>
     public void Run(float offset) => filledLineRenderer.Line.Values.Offset += new Vector2(offset, 0);
 
-    /// <summary>Scales: zoomed out, zoomed in, and the smallest further reduction of a short arrow.</summary>
+    /// <summary>Scales: zoomed out, zoomed in, and the smallest additional scale of a short arrow.</summary>
     private readonly record struct Sizes(float Afar, float Near, float Short);
 }

@@ -5,7 +5,7 @@ namespace EmberAndOath.Client;
 /// <summary>The space that an arrow leaves around the chips at its ends, and the side to which it curves. In units of the map.</summary>
 /// <param name="Start">The distance from the middle of the first chip; 0 if there is none.</param>
 /// <param name="End">The distance from the middle of the second chip; 0 if there is none.</param>
-/// <param name="Least">The shortest length. If there is less space between the chips, the arrow goes in a wide curve from side to side.</param>
+/// <param name="Least">The shortest length. If there is less space between the chips, the arrow makes a detour beside them.</param>
 /// <param name="IsFlipped">The arrow curves downwards instead of upwards.</param>
 public readonly record struct ArrowRoom(float Start, float End, float Least, bool IsFlipped);
 

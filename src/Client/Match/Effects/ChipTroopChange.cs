@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A chip with the current number of troops, and below it by how many that has changed.</summary>
+/// <summary>A chip with the current number of troops, and below it by how many a card would change that.</summary>
 public sealed class ChipTroopChange : Component
 {
     private readonly TroopChip chip = new() { Size = 120, Place = Place.Centre(120, 120) };

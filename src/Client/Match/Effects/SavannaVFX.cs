@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A herd that runs over the target. The more troops attack, the larger the animals.</summary>
+/// <summary>A herd that runs over the target. The more troops the attacking territory has, the larger the animals.</summary>
 public sealed class SavannaVFX : Component
 {
     private const int HERD = 7;

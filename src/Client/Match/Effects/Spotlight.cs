@@ -10,7 +10,7 @@ namespace EmberAndOath.Client;
 /// </summary>
 public sealed class Spotlight : Component
 {
-    /// <summary>How far the light reaches beyond the outermost place, in units of the interface.</summary>
+    /// <summary>How far the light reaches at least beyond the outermost place, in units of the interface.</summary>
     private const float MARGIN = 560;
     private const float LINGER = 0.3f, FADE_SPEED = 4, WANDER_SPEED = 12;
 

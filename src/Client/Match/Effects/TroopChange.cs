@@ -70,7 +70,7 @@ public sealed class TroopChange : Component
     public IEnumerator _AnimateTroopChange(Vector3 position, int troops, Player? player, bool autoDestroy) =>
         _AnimateTroopChange(position, troops, 0, player, autoDestroy);
 
-    /// <param name="deducedTroops">Shown in red behind the number.</param>
+    /// <param name="deducedTroops">How many of the troops don't arrive, for example after sabotage. Shown in red after the number.</param>
     public IEnumerator _AnimateTroopChange(Vector3 position, int troops, int deducedTroops, Player? player, bool autoDestroy)
     {
         Transform.Position = position;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Reacts to each movement of the camera. If no camera was set when it wakes, it uses the one of its map or scene.</summary>
+/// <summary>Reacts to each movement of a camera: the one that was set, otherwise that of its <see cref="MapPreview"/> or scene.</summary>
 public abstract class CameraFollower : Component
 {
     private CameraController? cameraController;

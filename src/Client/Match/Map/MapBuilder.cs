@@ -11,7 +11,10 @@ public sealed class MapBuilder
 {
     private const float MARGIN = 25;
 
-    /// <summary>The largest size of a map, as a multiple of a large one's. The memory for its pictures grows with its area.</summary>
+    /// <summary>
+    /// The largest size of a map, as a multiple of <see cref="MapData.LARGE_MAP_WIDTH"/> and <see cref="MapData.LARGE_MAP_HEIGHT"/>. The
+    /// memory for its pictures grows with its area.
+    /// </summary>
     private const float MOST_GROWTH = 1.5f;
 
     private readonly MapData map;
@@ -40,7 +43,7 @@ public sealed class MapBuilder
         return new MapBuilder(map, pictures, plan).Build();
     }
 
-    /// <summary>Builds only the sea and the territories, without continents and sea routes, for a game with other rules.</summary>
+    /// <summary>Builds only the sea and the territories, without continents and sea routes, for the casual game.</summary>
     /// <param name="furnish">
     /// Adds the caller's components to a territory. Gets its id and its object, which has <see cref="NationPartView"/>s and
     /// <see cref="NationIcons"/>.

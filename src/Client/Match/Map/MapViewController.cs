@@ -108,14 +108,14 @@ public sealed class MapViewController : Component
         return Localize(region.nameLocKey, region.name);
     }
 
-    /// <summary>Leaves the view of continents or of an objective.</summary>
+    /// <summary>Shows the chips and icons again, which are hidden while the map shows continents or an objective.</summary>
     public void ViewNormalMode()
     {
         foreach (NationViewController? view in nationViewControllers)
             view?.ViewNormalMode();
     }
 
-    /// <summary>Stops the waves and all other animations of the map.</summary>
+    /// <summary>Stops the waves and all other routines of this component.</summary>
     public void Stop()
     {
         StopRoutine(waveRoutine);

@@ -9,7 +9,7 @@ internal static class TagPlace
     // Half the size of a long tag and of a mark together, in units of the map when all of it is visible.
     private const float HALF_WIDTH = 380, HALF_HEIGHT = 82, STEP = 12;
 
-    /// <summary>The place above or below the continent's middle that covers the fewest marks; of several the one nearest to the middle.</summary>
+    /// <summary>Of the places at, above and below the continent's middle, the nearest one that covers the fewest marks.</summary>
     public static Vector2 Find(Vector2[] marks, SKRect continent)
     {
         int steps = (int)((continent.Height / 2 + HALF_HEIGHT) / STEP);

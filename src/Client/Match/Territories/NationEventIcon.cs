@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>An icon below a territory's chip, in the colour of the player who has done or planned something there.</summary>
+/// <summary>An icon below a territory's chip, in the colour of the owner or of the player who acts there.</summary>
 public sealed class NationEventIcon : Widget, IPoolObject<(NationEventIconType Type, Player? Player)>
 {
     public const float SIZE = 60;

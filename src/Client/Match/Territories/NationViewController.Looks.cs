@@ -26,7 +26,7 @@ public sealed partial class NationViewController
             view.Material = mapInfoMaterial!;
     }
 
-    /// <summary>Highlights the land that an objective requires, or without an objective the land of the player's team.</summary>
+    /// <summary>Highlights a territory that the objective requires, or without an objective one that the player's team owns.</summary>
     public void AnimateToObjectiveMode(Objective? objective, Player player)
     {
         InitializeMapInfo();

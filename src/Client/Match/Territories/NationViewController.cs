@@ -146,7 +146,7 @@ public sealed partial class NationViewController : Component
 
     public void UpdateTroopLabel() => SetTroopLabel(NationUtils.GetVisualTroopsAfterActions(game!, PlannedByOwner(), nationId));
 
-    /// <summary>Shows this number of troops, and the current militia.</summary>
+    /// <summary>Shows this number of troops, and the militia including what is planned.</summary>
     public void SetTroopLabel(int troops)
     {
         if (Nation is null)

@@ -18,7 +18,7 @@ public enum TerritoryMarkType
     TARGET,
 }
 
-/// <summary>A bright line around a territory that the player points at, or that is part of his plan.</summary>
+/// <summary>A bright line around a territory. Its look depends on the <see cref="TerritoryMarkType"/>.</summary>
 public sealed class TerritoryMark : Component
 {
     private static readonly SKColorF INK = Palette.INK, CORE = Palette.Rgb(0xFFF6D8), TARGET = Palette.Rgb(0xFF6A4A);

@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Everything that stands on a territory: the chip with the number of troops, their figure, the name of the territory and the icons. It has
-/// the same size on the screen at every zoom, and faces the camera.
+/// Everything that stands on a territory: the chip with the number of troops, their figure, the name of the territory and the icons. Its
+/// size on the screen changes little with the zoom, and it faces the camera.
 /// </summary>
 public sealed class TerritoryView : CameraFollower
 {
@@ -19,7 +19,7 @@ public sealed class TerritoryView : CameraFollower
     /// <summary>How much of a figure's feet the chip covers.</summary>
     private const float BEHIND_CHIP = 15;
 
-    /// <summary>The length from which on a name is broken into two lines.</summary>
+    /// <summary>The length up to which a name stays in one line.</summary>
     private const int LONGEST_LINE = 14;
 
     private static readonly TextFormat NAME = TextStyle.Display(42).In(Palette.Rgb(0xFFF6E0)).Centred with { OutlineWidth = 5 };

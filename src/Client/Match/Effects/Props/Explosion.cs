@@ -1,9 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The explosion of a bomb, shell or mine, which looks the same for all skins. Destroys itself.</summary>
+/// <summary>An explosion that looks the same for all skins, for example of a bomb, a mine or a plane. Destroys itself.</summary>
 public sealed class Explosion : Prop
 {
-    /// <summary>The scale; 1 for a bomb.</summary>
+    /// <summary>The scale.</summary>
     public float Strength { get; init; } = 1;
 
     public bool IsSmoky { get; init; } = true;

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A shell, rocket, bomb or pilot that flies to a point of the map. Destroys itself there.</summary>
+/// <summary>A shell, rocket, bomb or kamikaze plane that flies to a point of the map. Destroys itself there.</summary>
 public sealed class Missile : Prop
 {
     private const float TRAIL = 0.7f, AFTERGLOW = 0.35f;

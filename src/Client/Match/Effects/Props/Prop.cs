@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// An object that a card shows on the map for a moment. It stands at one place, faces the camera and is built in units of the interface,
-/// so that it is equally large at every zoom. Disabling it destroys it.
+/// An object that appears on the map for a moment, while an action is played. It faces the camera and is built in units of the interface,
+/// so that its size on the screen changes little with the zoom. Disabling it destroys it.
 /// </summary>
 public abstract class Prop : Component
 {

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Finds the coast around a group of territories. Neighbours have the same points along their border, so an edge that only one
-/// territory has belongs to the coast.
+/// Finds the outline of a continent, including its borders with other continents. Neighbours have the same points along their border,
+/// so an edge that only one of the continent's territories has belongs to the outline.
 /// </summary>
 internal static class CoastLine
 {

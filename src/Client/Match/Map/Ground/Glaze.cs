@@ -7,7 +7,7 @@ namespace EmberAndOath.Client;
 internal readonly record struct Glaze(float Red, float Green, float Blue, float Cover)
 {
     /// <summary>Adds a layer below all earlier ones.</summary>
-    [MethodImpl(MethodImplOptions.AggressiveInlining)]   // four times for each of millions of pixels
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]   // up to four times for each of millions of pixels
     public Glaze Over(SKColor color, float strength)
     {
         float share = strength * (1 - Cover);

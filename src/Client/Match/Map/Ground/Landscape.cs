@@ -6,8 +6,8 @@ namespace EmberAndOath.Client;
 internal enum LandscapeKind { COUNTRY, CITY, FOREST }
 
 /// <summary>
-/// Draws small mountains, hills and trees on the land, or houses on the map of a city, wherever a territory has room beside its troops.
-/// The far and the near view have them at the same places.
+/// Draws groups of small mountains, hills and trees on the land, or of houses on the map of a city, where a territory has room beside its
+/// troops. The far and the near view have them at the same places.
 /// </summary>
 internal sealed class Landscape
 {

@@ -65,7 +65,7 @@ internal static class SeaRoutes
 
     private static bool LeavesMap(Vector2[] line, float mapWidth) => line[^1].X <= 0 || line[^1].X >= mapWidth;
 
-    // The dashes are stretched a little, so that each route begins and ends with a whole one.
+    // The dashes are made a little longer or shorter, so that each route begins and ends with a whole one.
     private static IEnumerable<Vector2[]> Cut(Vector2[] line, float mapWidth)
     {
         Vector2 last = line[^1], along = Space.Normalize(last - line[^2]);

@@ -5,7 +5,7 @@ namespace EmberAndOath.Client;
 
 /// <summary>
 /// A map with more on it than any match shows at once, for measuring frames with "Shots bench Busy": 42 territories, 8 arrows,
-/// 3,000 particles and 300 labels, half of them moving.
+/// 3,000 particles and 300 labels, most of them moving.
 /// </summary>
 public static class BusySamples
 {

@@ -6,7 +6,7 @@ namespace EmberAndOath.Client;
 /// <summary>The steps of an attack that conquers a territory, and maps with many marks and effects at once.</summary>
 public static class ConquestSamples
 {
-    // Pictures are drawn a second after the sample was built, so the attack begins then.
+    // Samples are drawn a second after they were built. The attack begins a second late, so that the picture shows the intended moment.
     private const float BEFORE = 1;
 
     [Sample]
