@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The leaderboards of players and clans. They are loaded again each time it opens.</summary>
+/// <summary>The leaderboards of players and clans. They are loaded again each time this modal opens.</summary>
 public sealed class LeaderboardViewController() : UIModalViewController<LeaderboardView>(LeaderboardView.Build)
 {
     public readonly UserSeasonLeaderboardViewController userSeason = new();

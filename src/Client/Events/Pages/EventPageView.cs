@@ -50,7 +50,7 @@ public abstract class EventPageView : View
         SceneObject.Add(new EverySecond(FollowTime));
     }
 
-    /// <summary>Called every second.</summary>
+    /// <summary>Called every second, and when the page is updated.</summary>
     protected abstract void ShowTime();
 
     protected virtual bool IsHighlight(int rewardIndex) => false;

@@ -24,7 +24,7 @@ public abstract class EventNotice : EventPoster
 
     public GameEvent GameEvent { get; private set; } = null!;
 
-    /// <summary>In a row, a long time takes the whole width, and the button is below the cup.</summary>
+    /// <summary>Whether the text with the time is long. In a row, it then takes the whole width, and the button is below the cup.</summary>
     protected bool HasLongTime { get; init; }
 
     protected void ShowNotice(GameEvent gameEvent)
@@ -35,7 +35,7 @@ public abstract class EventNotice : EventPoster
         ShowTime();
     }
 
-    /// <summary>Called every second.</summary>
+    /// <summary>Called every second, and when the event is shown.</summary>
     protected abstract void ShowTime();
 
     protected override void OnResized()

@@ -38,7 +38,7 @@ public static class EventTexts
         _ => "",
     };
 
-    /// <summary>The current phase or round of a serie, and the time until it ends.</summary>
+    /// <summary>The current phase of a serie and the time until it ends, or the current round of an elimination.</summary>
     public static string Standing(GameEvent gameEvent, int serie) => gameEvent.state switch
     {
         GameEventState.ACTIVE => Fill(

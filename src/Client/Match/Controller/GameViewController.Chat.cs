@@ -19,7 +19,7 @@ public sealed partial class GameViewController
 
     public void OpenChat() => OpenChat(this);
 
-    /// <summary>Opens the channel of this match the first time, and afterwards the channel that was open last.</summary>
+    /// <summary>The first time, this opens the match's own channel if there is one; otherwise the channel that was open last.</summary>
     public void OpenChat(UIViewController presenter)
     {
         if (!HasChat || !PolicyController.CheckChatBan())

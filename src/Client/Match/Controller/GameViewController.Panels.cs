@@ -5,10 +5,10 @@ namespace EmberAndOath.Client;
 /// <summary>The HUD and the panels of the match. <see cref="InGameScene"/> builds them all before <see cref="Awake"/>.</summary>
 public sealed partial class GameViewController
 {
-    /// <summary>The canvas of the HUD, to which each <see cref="MatchMode"/> adds its own panels.</summary>
+    /// <summary>The canvas of the HUD. Online matches add their notices to it.</summary>
     public Canvas hud = null!;
 
-    /// <summary>The part of <see cref="hud"/> that doesn't cover the map: all of it, except for the deck in the older layout.</summary>
+    /// <summary>The part of <see cref="hud"/> in which the map is visible: all of it, except for the deck in the older layout.</summary>
     public Widget gameplayViewportTransform = null!;
 
     /// <summary>Set by the HUD layout in use.</summary>

@@ -43,7 +43,7 @@ public sealed partial class GameViewController
         Mode.OnRoundPlays();
 
         if (MapInfoMode || (ObjectiveInfoMode && !objectiveViewController.IsOpen()))
-            ViewNormalMode();   // the others hide the troops
+            ViewNormalMode();   // the other map modes hide the troops
         if (turnActionListViewController.IsOpen())
             turnActionListViewController.Hide();
         UpdateUserInterface();
@@ -101,7 +101,7 @@ public sealed partial class GameViewController
 
     public void PresentGameOver() => Ending.PresentGameOver();
 
-    /// <summary>Saves the match, or deletes its saved game once the player has won or lost.</summary>
+    /// <summary>Saves the match, or deletes its saved game once it is over for the player.</summary>
     public void UpdateSavefile() => Exit.UpdateSavefile();
 
     /// <summary>Saves the match and goes to the menu, after an advertisement if one is due.</summary>

@@ -28,7 +28,7 @@ public sealed partial class GameViewController
     public bool OffersEndTurn => Game?.GetLocalPlayer() is { } player && CanMakeActions(player) && CanEndTurn(player)
         && !ObjectiveInfoMode && ActiveTool?.AllowEndTurn() != false && Mode.OffersEndTurn;
 
-    /// <summary>Whether to show hints: only to players who haven't switched them off and have no league yet.</summary>
+    /// <summary>Whether to show hints: only if they are switched on, and only until the player reaches the second league.</summary>
     public bool HasGameAssistance =>
         SettingsController.GameAssistance && InformationController.SignedInUser is not { statsInfo.league: > 0 } && Mode.OffersHints;
 
@@ -75,7 +75,7 @@ public sealed partial class GameViewController
             ViewObjective(player);
     }
 
-    /// <summary>Ends the turn. If the player has planned no attack, the first press in a round only shows a warning.</summary>
+    /// <summary>Ends the turn. Without a planned attack or move, the first press in a round only shows a warning.</summary>
     public void ButtonClick_NextPhase(RectTransform button)
     {
         if (Game.GetLocalPlayer() is not { } player || !CanMakeActions(player))

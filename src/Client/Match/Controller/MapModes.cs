@@ -88,7 +88,7 @@ internal sealed class MapModes(GameViewController match)
         match.cameraController.ForceInitialize();
     }
 
-    /// <summary>Only switching it off has an effect at once. Territories are darkened by the next tool that needs it.</summary>
+    /// <summary>Only switching the setting off has an effect at once. Territories are darkened by the next step of a tool.</summary>
     public void HandleDarkUnselectableTerritoriesChanged(bool isOn)
     {
         if (!isOn)

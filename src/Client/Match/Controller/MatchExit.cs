@@ -1,8 +1,8 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Leaves the match, and saves it if it has no server. It is saved at the start of each round, so that it can be continued even after
-/// the program was killed.
+/// Leaves the match, and saves it if it has a <see cref="MatchMode.SaveKey"/>. It is saved at the start of each round, so that it can be
+/// continued even after the program was killed.
 /// </summary>
 internal sealed class MatchExit(GameViewController match)
 {
@@ -48,7 +48,7 @@ internal sealed class MatchExit(GameViewController match)
 
     public void UpdateSavefile()
     {
-        // A match of computer players must not overwrite the saved match of the player.
+        // A match for development or of computer players must not overwrite the saved match of the player.
         if (match.Game is not { } game || match.Mode.SaveKey is not { } key || Data.Instance.mockGame)
             return;
 

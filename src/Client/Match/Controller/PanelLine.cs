@@ -22,7 +22,7 @@ internal sealed class PanelLine(GameViewController match) : Component
         return panel;
     }
 
-    /// <summary>Closes everything that is open and then opens this modal, unless it is open already. For the end of the match.</summary>
+    /// <summary>Closes everything else and opens this modal, unless it is open already. For the draft and the end of a match.</summary>
     public void PutInFront(UIModalViewController modal, Action open)
     {
         if (modal.IsOpen())

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The effects with which an <see cref="ActionViewController"/> shows its action. Its marks and its light go off together with it.</summary>
+/// <summary>The effects with which an <see cref="ActionViewController"/> shows its action. Disabling it ends its marks and light.</summary>
 public sealed class ActionStage : Component
 {
     /// <summary>By how much a shake of magnitude 1 turns the camera.</summary>

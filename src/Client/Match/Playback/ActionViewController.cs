@@ -26,7 +26,7 @@ public abstract partial class ActionViewController : Component
 
     public bool Finished { get; private set; }
 
-    /// <summary>The local player could see the start of the action. By its end, fog may cover a territory that it has taken from him.</summary>
+    /// <summary>The local player could see the start of the action. By its end, fog may cover a territory that he has lost by it.</summary>
     public bool WasVisible { get; private set; }
 
     /// <summary>Null until the action is played or previewed.</summary>
@@ -85,7 +85,7 @@ public abstract partial class ActionViewController : Component
     protected static bool ShouldMoveCamera(RunParameters runParameters) =>
         runParameters.allowCameraMovement && SettingsController.ActionAutofocus;
 
-    /// <summary>Moves the camera to the territories and waits for it, unless the player has switched that off.</summary>
+    /// <summary>Moves the camera to the territories and waits for it, if <see cref="ShouldMoveCamera"/> allows that.</summary>
     protected IEnumerator _MoveCamera(RunParameters runParameters, params Nation[] nations)
     {
         if (nations.Length == 0 || !ShouldMoveCamera(runParameters))

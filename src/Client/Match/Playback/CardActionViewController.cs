@@ -78,7 +78,7 @@ public abstract class CardActionViewController<TAction> : ActionViewController w
             Stage.ViewOf(nation).UpdateIcons();
     }
 
-    // An invalid action from outside may refer to a player, a territory or a card that doesn't exist.
+    // An invalid action that was received may refer to a player, a territory or a card that doesn't exist.
     private bool IsKnown() => Action.GetActionOrigin(Game) != null && Action.GetNationIds().TrueForAll(id => Game.Map.FindNation(id) != null)
         && (Action is not CardAction played || played.GetCard(Game) != null);
 }

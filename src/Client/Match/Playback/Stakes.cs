@@ -1,8 +1,8 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Reports whether an action on a territory has also decided about its continent or collected a key. Must be created before the action is
-/// applied.
+/// Reports whether an action on a territory has also changed who owns its continent, or collected a key. Must be created before the action
+/// is applied.
 /// </summary>
 internal sealed class Stakes(Game game, Nation target, Player? attacker)
 {

@@ -28,7 +28,7 @@ public sealed class ToolBench
 
     public GameViewController Match { get; }
 
-    /// <summary>Fills the whole screen, for widgets that only one tool has.</summary>
+    /// <summary>The parent of all widgets of the tools. It fills the whole screen.</summary>
     public SceneObject Table { get; }
 
     public TroopAmountSelectorController Wheel { get; }

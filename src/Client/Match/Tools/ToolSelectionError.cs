@@ -24,7 +24,7 @@ public enum ToolSelectionError
 
 public static class ToolSelectionErrorExtensions
 {
-    /// <summary>The text that explains it; null for errors that only play a sound.</summary>
+    /// <summary>The text that explains the error; null for errors that only play a sound.</summary>
     public static LocKey? GetLocKey(this ToolSelectionError error) => error switch
     {
         ToolSelectionError.ALLY => LocKey.GENERAL_TOOL_ERROR_ALLY,

@@ -4,7 +4,7 @@ using static EmberAndOath.Rules.LocKey;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The steps of the two training matches: some explanations at the beginning, after which the player plays freely.</summary>
+/// <summary>The steps of the two training matches. They only guide the player now and then; otherwise he plays freely.</summary>
 public sealed class TrainingSteps(MapViewController map)
 {
     private const int WEST_AUSTRALIA = 8, CHINA = 12;

@@ -24,7 +24,7 @@ public sealed class CreateMatchView : View
     private int Seats => selectCards.IsOn && !teamGame.IsOn ? DRAFT_SEATS : SEATS;
 
     /// <param name="rules">The rules of the last match, which the form shows at first.</param>
-    /// <param name="online">Whether other people can join. Only then does the match have a time limit.</param>
+    /// <param name="online">Whether other people can join. Only then is the time for a round limited.</param>
     public void Show(GameSettings rules, bool online)
     {
         map.Initialize(MapChoice.Of(rules));

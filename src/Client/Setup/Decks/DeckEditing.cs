@@ -8,7 +8,7 @@ public sealed class DeckEditing(Func<List<CardType>> read, Action<List<CardType>
     /// <summary>Fills the empty slots of a deck with NONE.</summary>
     public static List<CardType> Pad(List<CardType> deck) => [.. deck, .. Enumerable.Repeat(CardType.NONE, Card.DECK_SLOTS - deck.Count)];
 
-    /// <summary>All cards that aren't in the deck.</summary>
+    /// <summary>All supported cards that aren't in the deck.</summary>
     public static List<CardType> GetCardsOutside(List<CardType> deck) =>
         [.. Enum.GetValues<CardType>().Except(DeckUtils.UNSUPPORTED_CARDS).Except(deck)];
 

@@ -5,7 +5,7 @@ public sealed class OfflineDeckViewController : UIModalViewController<OfflineDec
 {
     private readonly DeckEditing editing;
 
-    // A copy while the editor is open, because DeckUtils fills a stored deck again when it is read without any cards.
+    // A copy while the editor is open, because DeckUtils fills an empty deck with cards when it is read.
     private List<CardType> deck = [];
 
     public OfflineDeckViewController() : base(OfflineDeckLayout.Build) => editing = new DeckEditing(() => deck, cards =>

@@ -7,7 +7,7 @@ public sealed class FriendPickerViewController() : UIModalViewController<FriendP
 {
     private const float HINT_OFFSET = 80;
 
-    /// <summary>Raised when the picker has closed, with the user ids in the order in which they were chosen.</summary>
+    /// <summary>Raised when the picker has closed after a choice, with the user ids in the order in which they were chosen.</summary>
     public Signal<List<long>> OnSelectFriends = new();
 
     private readonly List<long> selectedUserIds = [];

@@ -3,7 +3,7 @@ namespace EmberAndOath.Client;
 /// <summary>The player searches for any other player, by name or by the short id that begins with "#", and chooses him.</summary>
 public sealed class UserPickerViewController() : UIModalViewController<UserPickerView>(UserPickerView.Build)
 {
-    /// <summary>Raised when the picker has closed.</summary>
+    /// <summary>Raised with the chosen player when the picker has closed.</summary>
     public Signal<UserInfo> OnSelectUser = new();
 
     private ListSearch search = null!;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The seats of a match in a row, sorted by team. Each team has a rod above its seats, with its name.</summary>
+/// <summary>The seats of a match in a row, sorted by team. Above each team is a rod with its name; without teams, a single rod.</summary>
 public sealed class SeatRow<TItem, TData> : Widget where TItem : MatchSlotItem, IPoolObject<TData>, new()
 {
     private const float GAP = 28, TEAM_GAP = 136, ROD_OVERHANG = 20, ROD = 54, VERSUS = 112;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Shows the seats of a match as small hexagons: with a helmet if they are taken, empty if they are free.</summary>
+/// <summary>Shows the seats of a match as small hexagons: with a figure if they are taken, empty if they are free.</summary>
 public sealed class SeatHoneycomb : Widget
 {
     private const float CELL = 88, STEP = 82, DROP = 48;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The rank of the player or his clan on a leaderboard, and by how much it has changed since the last visit.</summary>
+/// <summary>The rank of the player or his clan on a leaderboard, and by how much it has changed since the game was last closed.</summary>
 public sealed class OwnRank : Widget
 {
     public const float HEIGHT = 250;

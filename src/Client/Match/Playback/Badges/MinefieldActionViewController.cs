@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Lays mines around a territory. Other teams see the card, but not the territory.</summary>
+/// <summary>Lays mines around a territory. Other teams only see the card, and only if the territory isn't hidden by fog.</summary>
 public sealed class MinefieldActionViewController : BadgeViewController<MinefieldAction>
 {
     private const float SECRET_SECONDS = 2;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>False orders make the troops of another player attack or move, still on his behalf.</summary>
+/// <summary>False orders make hostile troops attack or move, still on behalf of their owner.</summary>
 public sealed class CommsHackActionViewController : CardActionViewController<CommsHackAction>
 {
     private static readonly SoundClip commsHackAudioClip = ActionStage.Sound("COMMS_HACK");

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Gives a player his starting territory. If the chosen one is taken, it is another one.</summary>
+/// <summary>Gives a player his starting territory. If the chosen one is taken already, he gets another one.</summary>
 public sealed class SelectNationActionViewController : ActionViewController
 {
     private const float PAUSE = 0.5f;

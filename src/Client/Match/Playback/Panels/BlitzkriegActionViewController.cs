@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Shows how many more attacks a player has in this round.</summary>
+/// <summary>Shows how many more attacks and moves a player has in this round.</summary>
 public sealed class BlitzkriegActionViewController : GainViewController<BlitzkriegAction>
 {
     private static readonly SoundClip blitzAudioClip = ActionStage.Sound("BLITZ");

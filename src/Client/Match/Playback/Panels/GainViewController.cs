@@ -9,7 +9,7 @@ public abstract class GainViewController<TAction> : PanelViewController<TAction>
 
     protected abstract SoundClip AudioClip { get; }
 
-    /// <summary>A localized text. Called before the action is applied.</summary>
+    /// <summary>A localized text. Read before the action is applied.</summary>
     protected abstract string Amount { get; }
 
     /// <summary>A localized text with a large number.</summary>

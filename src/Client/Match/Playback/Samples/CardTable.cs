@@ -34,7 +34,7 @@ public sealed class CardTable
     {
         Nation nation = Game.Map.GetNationWithId(territory);
         nation.Owner?.NationsOwnedIds.Remove(territory);
-        nation.Owner = null;   // removes bunkers, mines and the like
+        nation.Owner = null;   // removes artillery, and ends a blockade
         nation.Owner = owner is { } id ? Game.GetPlayerWithId(id) : null;
         nation.Troops = troops;
         nation.Owner?.AddNationOwned(territory);

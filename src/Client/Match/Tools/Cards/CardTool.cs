@@ -1,8 +1,8 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Plans one card, or changes the action that was planned with it. It is active until then, or until the player cancels the card. The
-/// deck has already checked energy and cooldown.
+/// Plans one card, or changes the action that was planned with it. The tool is active until that is done, or the player cancels the card.
+/// The deck has already checked energy and cooldown.
 /// </summary>
 public abstract class CardTool : LocalPlayerTool
 {

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Builds the tools of the cards. Those that need no confirmation share one plate.</summary>
+/// <summary>Builds the tools of the cards. Those that only show an instruction on their plate share one.</summary>
 public static class CardTools
 {
     public static void Build(ToolBench bench)

@@ -16,8 +16,8 @@ public class GenericToolView : View
     private readonly Caption instructionLabel = new() { Format = TextStyle.BODY.In(Palette.TEXT_QUIET), LocalizesAlignment = true, Height = 64 };
 
     /// <summary>
-    /// Widgets below the instruction. A plate with some has a button that confirms the card. Without any, the last tap on the map plans it,
-    /// or the wheel.
+    /// Widgets below the instruction. If there are any, the plate also has a button that confirms the card. Otherwise the card is planned
+    /// by the last tap on the map, or with the wheel.
     /// </summary>
     protected virtual Widget[] Details => [];
 

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The active tool once the turn has ended. It ignores taps and shows the whole map.</summary>
+/// <summary>Activated when the player ends his turn. It ignores taps and shows the whole map.</summary>
 public sealed class EndTurnTool : LocalPlayerTool
 {
     public override bool AllowEndTurn() => false;

@@ -6,7 +6,7 @@ public sealed class MapBrowserViewController() : UIModalViewController<MapBrowse
     private const long FIRST_PAGE = -1;
     private const string VALIDATION_QUESTION = "Are you sure you want to validate the map?";
 
-    /// <summary>Raised when the browser has closed.</summary>
+    /// <summary>Raised with the chosen map when the browser has closed.</summary>
     public Signal<CustomMap> OnSelectMap = new();
 
     private Dictionary<MapBrowserMode, MapList> maps = [];

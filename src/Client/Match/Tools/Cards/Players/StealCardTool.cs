@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Plans the card "Obstruction", which lets a card of an enemy rest longer.</summary>
+/// <summary>Plans the card "Obstruction", which keeps an enemy's card out of play for some more rounds.</summary>
 public sealed class StealCardTool : ChooserTool
 {
     protected override CardsChooserViewController Chooser => gameViewController.cardsChooserViewController;

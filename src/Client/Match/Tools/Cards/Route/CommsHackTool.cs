@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Orders an enemy's troops into a neighbouring territory.</summary>
+/// <summary>Orders hostile troops into a neighbouring territory.</summary>
 public sealed class CommsHackTool : RouteCardTool
 {
     protected override LocKey DestinationInstruction => LocKey.SELECT_COMMS_HACK_TO;

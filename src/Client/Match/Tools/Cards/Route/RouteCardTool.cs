@@ -6,7 +6,7 @@ public abstract class RouteCardTool : MapCardTool
     private readonly List<Nation> offered = [];
     private Nation? selectedNation;
 
-    /// <summary>The territory where it starts; null before one is chosen.</summary>
+    /// <summary>The territory where the way starts; null before one is chosen.</summary>
     public Nation? SelectedNation
     {
         get => selectedNation;

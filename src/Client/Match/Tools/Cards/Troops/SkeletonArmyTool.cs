@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Chooses up to three of the player's own territories. Each one can be changed until the choice is confirmed.</summary>
+/// <summary>Chooses three of the player's territories, or all if he has fewer. Each can be changed until the choice is confirmed.</summary>
 public sealed class SkeletonArmyTool : MapCardTool
 {
     private Nation?[] selectedNations = [];

@@ -3,7 +3,7 @@ using System.Collections;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Lets the player use one of his cards as soon as he can afford it. If <see cref="TutorialNode.allowTurnEnding"/> is set, he plays
+/// Leads the player to one of his cards as soon as he can use it. If <see cref="TutorialNode.allowTurnEnding"/> is set, he plays
 /// freely until then.
 /// </summary>
 public sealed class TutorialSelectCardNode : TutorialNode

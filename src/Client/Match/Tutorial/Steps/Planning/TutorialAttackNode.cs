@@ -4,7 +4,7 @@ namespace EmberAndOath.Client;
 
 public sealed class TutorialAttackNode : TutorialToolNode<AttackOrTransferTutorialTool, TutorialAttackNode>
 {
-    /// <summary>Leaves a value open: the target is any neighbour, all troops but one attack, and chance decides the losses.</summary>
+    /// <summary>Leaves a value open: the target is any hostile neighbour, all troops but one attack, the losses are random.</summary>
     public const int OPEN = -1;
 
     public int attackFrom, attackTo = OPEN, troops = OPEN;
