@@ -2,7 +2,7 @@ using HashidsNet;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Values that are fixed when the game is built and must agree with the server.</summary>
+/// <summary>Values that don't change while the game runs. Many of them must agree with the server.</summary>
 public static class Constants
 {
     public const string PROTOCOL_VERSION = "72";

@@ -17,7 +17,7 @@ public sealed class EventsManager : Singleton<EventsManager>
     /// <summary>The player is the new owner.</summary>
     public Signal<Game, Continent, Player> OnContinentConquered = new();
 
-    /// <summary>The previous owner, and the player who took a territory of the continent: null if neutral troops took it.</summary>
+    /// <summary>The previous owner, and the player who took or emptied one of the territories: null for neutral troops.</summary>
     public Signal<Game, Continent, Player, Player?> OnContinentLost = new();
 
     public Signal<Game, PlayerAction> OnActionBeganExecution = new();

@@ -25,8 +25,8 @@ public sealed class ObjectPool<TItem, TContent> where TItem : Component, IPoolOb
     }
 
     /// <summary>
-    /// Shows exactly these elements. With <paramref name="sortItems"/> their views become the first children of the container,
-    /// in order; without it, each view keeps its place among the children.
+    /// Shows exactly these elements. With <paramref name="sortItems"/>, reused views become the first children of the container,
+    /// in order; without it, they keep their places among the children. New views are added at the end.
     /// </summary>
     public void Set(IEnumerable<TContent> list, bool sortItems = true)
     {

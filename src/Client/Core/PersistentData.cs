@@ -81,7 +81,7 @@ public static class PersistentData
 
     public static void DeleteKey(string key) => Values.Remove(key);
 
-    /// <summary>Deletes everything about the player. Settings of the device stay.</summary>
+    /// <summary>Deletes all values except for a few settings that don't depend on the player.</summary>
     public static void DeleteAllForSignOut()
     {
         Dictionary<string, object?> kept = new()

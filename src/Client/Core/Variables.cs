@@ -1,8 +1,8 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// The keys of <see cref="PersistentData"/>. A key that ends in an underscore is completed by an id. Values are integers
-/// unless another type is named.
+/// The keys of <see cref="PersistentData"/>. A key that ends in an underscore is completed by a name or id. Values are
+/// integers unless another type is named.
 /// </summary>
 public static class Variables
 {
@@ -26,8 +26,8 @@ public static class Variables
     public const string TIME_OFFSET = "timeOffset";   // long
 
     // Matches
-    public const string OFFLINE_SAVEGAME_KEY = "offlineSavegame";   // text
-    public const string FIXED_SAVEGAME_KEY = "offlineSavegamefixed";   // text
+    public const string OFFLINE_SAVEGAME_KEY = "offlineSavegame";   // JSON
+    public const string FIXED_SAVEGAME_KEY = "offlineSavegamefixed";   // JSON
     public const string TUTORIAL_MATCH_PLAYED = "TutorialMatchPlayed";
     public const string CHALLENGE_PASSED = "challengePassed";   // boolean
     public const string CHOOSE_MAP_FROM_AD = "chooseMapFromAd";   // boolean
@@ -129,9 +129,9 @@ public static class Variables
 
     // Advertising, statistics and where the player came from
     public const string NEXT_INTERSTITIAL_UTC = "nextInterstitialV3";   // long
-    public const string STARTED_MATCHES = "startedMatchesV2";   // text
+    public const string STARTED_MATCHES = "startedMatchesV2";   // JSON
     public const string LEADERBOARD_BASE_POSITION = "leaderboardBasePosition_";   // long
     public const string LAST_SESSION_TIME = "lastSessionTime";   // long
-    public const string INSTALL_DATA = "installDataV3";   // text
+    public const string INSTALL_DATA = "installDataV3";   // JSON
     public const string INSTALL_DATA_SENT = "installDataSentV3";   // boolean
 }

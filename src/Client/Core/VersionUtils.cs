@@ -8,8 +8,8 @@ public static class VersionUtils
     public static bool IsRequiredVersion(string requiredVersion) => IsRequiredVersion(ApplicationVersion, requiredVersion);
 
     /// <summary>
-    /// Whether a version is at least the required one. A suffix such as "-beta" is ignored, "1.2" is lower than "1.2.0", and a
-    /// text that is no version never suffices.
+    /// Whether a version is at least the required one. Its suffix, such as "-beta", is ignored, and "1.2" is lower than "1.2.0".
+    /// False if one of the texts isn't a version.
     /// </summary>
     public static bool IsRequiredVersion(string version, string requiredVersion) =>
         Version.TryParse(version.Split('-')[0], out Version? actual)

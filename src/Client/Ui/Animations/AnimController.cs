@@ -4,14 +4,14 @@ namespace EmberAndOath.Client;
 
 /// <summary>
 /// Plays the animations of its object by name, one at a time, in real time. The callback of <see cref="PlayAnimation"/> runs one
-/// frame after the last clip has ended, and not at all if the animation is interrupted by another one, by <see cref="Stop"/> or
-/// by deactivating the object.
+/// frame after the last clip has ended. It doesn't run if the animation is interrupted by another one, by <see cref="Stop"/> or
+/// by deactivating the object, nor if a parent of the object is inactive.
 /// </summary>
 public sealed class AnimController : Component
 {
     public readonly List<Anim> animations = [];
 
-    /// <summary>The animation that plays while no other does.</summary>
+    /// <summary>The animation that starts when the object becomes active, and after each other animation.</summary>
     public string? defaultAnim;
 
     /// <summary>Follows the speed of the game instead of real time, for objects on the map.</summary>

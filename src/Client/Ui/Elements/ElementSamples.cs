@@ -3,7 +3,7 @@ using static EmberAndOath.Client.SampleText;
 
 namespace EmberAndOath.Client;
 
-/// <summary>All elements in all their states, side by side.</summary>
+/// <summary>The basic elements in their states, side by side.</summary>
 internal static class ElementSamples
 {
     private static readonly ControlState[] STATES = Enum.GetValues<ControlState>();

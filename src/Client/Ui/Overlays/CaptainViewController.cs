@@ -36,7 +36,7 @@ public sealed class CaptainViewController : GuideViewController
     // Smaller than the general, as he stays while the player uses the map.
     protected override GuideStance UsualStance => new(position + new Vector2(FROM_EDGE, OnScreen.Whole.MidY), BESIDE_THE_MAP);
 
-    /// <param name="position">The usual middle of his portrait, counted from the middle of the screen's left edge.</param>
+    /// <param name="position">The usual middle of his portrait, counted from a point near the middle of the screen's left edge.</param>
     /// <param name="about">The places on the screen that the text is about. They stay visible.</param>
     public void ShowCaptain(string text, Vector2 position, bool hideOnClick, bool catchClicks, bool showTapToContinue,
         params IReadOnlyList<Func<SKRect>> about) => ShowCaptain([text], position, hideOnClick, catchClicks, showTapToContinue, about);

@@ -21,10 +21,12 @@ public sealed class ChangeSceneController : Singleton<ChangeSceneController>
     /// <summary>Whether scenes are being unloaded or loaded.</summary>
     public bool ChangingScene { get; private set; }
 
-    /// <summary>The scene that is loaded in addition to the start scene. Null before the first change and during a restart.</summary>
+    /// <summary>The scene that is loaded in addition to the start scene. Null while there is none.</summary>
     public string? MainScene { get; private set; }
 
-    /// <param name="requiredSpriteAtlases">The atlases of the new scene. All others are unloaded. Null keeps every atlas.</param>
+    /// <param name="requiredSpriteAtlases">
+    /// The atlases of the new scene. All others are unloaded, except for those that every scene needs. Null keeps every atlas.
+    /// </param>
     public void ChangeScene(string sceneName, IReadOnlyList<SpriteAtlasRef>? requiredSpriteAtlases, Action? OnDoorsClosed)
     {
         Log.Info($"ChangeScene: {sceneName}");
@@ -34,7 +36,7 @@ public sealed class ChangeSceneController : Singleton<ChangeSceneController>
     /// <summary>Opens the doors. Called by the new scene when it is ready.</summary>
     public void FinishedLoading()
     {
-        // The doors may already be closing for the next change, which would wait forever if they were opened now.
+        // The doors may already be closing for the next change, which would be visible if they were opened now.
         if (needsClosedDoors)
             return;
         if (doorsAnimController.SceneObject.ActiveInHierarchy)

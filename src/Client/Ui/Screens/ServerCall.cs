@@ -54,7 +54,8 @@ public sealed class ServerCall : IAsker
         return Succeeded(false, ResultTexts.Of(result), afterError);
     }
 
-    /// <inheritdoc cref="Succeeded{TResult}"/>
+    /// <summary>Hides the spinner, and shows an error without a retry button if the request has failed.</summary>
+    /// <param name="afterError">Called when the player has closed the error.</param>
     public bool Succeeded(bool success, LocKey error = LocKey.ERROR_UNKNOWN_ERROR, Action? afterError = null)
     {
         End();
@@ -64,8 +65,8 @@ public sealed class ServerCall : IAsker
     }
 
     /// <summary>
-    /// Hides the spinner. Unless the result is SUCCESS, it shows an error with a retry button, or without one if the server may have
-    /// carried out the request.
+    /// Hides the spinner. Unless the result is SUCCESS or the screen was closed, it shows an error with a retry button, or without one
+    /// if the server may have carried out the request.
     /// </summary>
     /// <param name="error">Shown instead of the result's own text.</param>
     public bool SucceededOrOfferRetry<TResult>(TResult result, Action retry, LocKey? error = null, Action? cancel = null)

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A stack of screens, of which the top one is open. Calls are ignored while a screen is closing.</summary>
+/// <summary>A stack of screens, of which the top one is open. While one is closing, none can be pushed or popped.</summary>
 public sealed class UINavigationController : Component
 {
     private readonly List<UIViewController> stack = [];

@@ -36,7 +36,7 @@ public abstract class ViewFrame : Widget
     /// <summary>The parent of the content.</summary>
     protected virtual Widget Room => this;
 
-    /// <summary>Sets the view's animations. Each frame calls it once, when the widgets that they move have been added.</summary>
+    /// <summary>Sets the view's animations. Each subclass calls it once, when the widgets that they move have been added.</summary>
     protected void Animate(AnimController animController)
     {
         animController.Animations[AnimConstants.OpenKey].Add(new LeavingAnim { group = Group, isLeaving = false });

@@ -21,7 +21,7 @@ internal static class CardLook
         [.. Enum.GetValues<CardRarity>().Select(Metal).Select(metal =>
             new Gradient((0, metal.Bright), (0.3f, metal.Base), (0.7f, metal.Base), (1, metal.Dark)))];
 
-    /// <summary>Draws things grey and darker that can't be played or aren't owned.</summary>
+    /// <summary>Draws things grey and darker, such as cards that can't be played and rewards that were claimed.</summary>
     public static SKPaint grayscaleMaterial { get; } = MakeGrey();
 
     /// <summary>The colour of the card's category.</summary>
@@ -31,7 +31,7 @@ internal static class CardLook
 
     public static Accent Metal(CardRarity rarity) => rarity.GetMetal();
 
-    /// <summary>The gradient runs from the frame's upper left to its lower right.</summary>
+    /// <summary>The metal of the card's rarity, from the lightest to the darkest tone.</summary>
     public static Gradient Frame(CardType card) => METAL_GRADIENTS[(int)card.GetRarity()];
 
     /// <summary>Draws the background with its rays, which start at <paramref name="light"/>.</summary>

@@ -44,7 +44,7 @@ public sealed class InfiniteScroll<TItem, TEntry>
 
     private int firstPosition, totalEntries;
 
-    /// <param name="entriesContainer">The content of a scroll view. Rows in it are used for the list.</param>
+    /// <param name="entriesContainer">The content of a scroll view. Rows that it already contains are reused.</param>
     /// <param name="build">Makes a new row.</param>
     /// <param name="dataPageSize">The number of entries that are loaded at a time.</param>
     /// <param name="scrollPadding">The margin above and below the visible rows, in heights of the scroll view.</param>

@@ -19,7 +19,9 @@ public sealed class RewardIcon : Image
         Place = Place.Centre(SIZE, SIZE);
     }
 
-    /// <summary>Flies as one of several icons, with slightly random size, duration and direction. It always starts upwards.</summary>
+    /// <summary>
+    /// Flies as one of several icons, with slightly random size, duration and direction. It starts upwards even if the target is lower.
+    /// </summary>
     /// <param name="variance">The largest random angle between its first direction and the straight line, in degrees.</param>
     public void Launch(Vector3 start, Vector3 end, float leastSeconds, float variance, RewardItemAnimType type, Action<RewardItemAnimType> arrived)
     {

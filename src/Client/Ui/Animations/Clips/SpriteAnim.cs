@@ -35,7 +35,7 @@ public class SpriteAnim : BaseAnim
             return;
 
         float elapsed = time - delay;
-        // The index may come from other key frames, of which there were more.
+        // The key frames may have been replaced by fewer ones since the index was set.
         AnimKeyFrame current = keyFrames[Math.Min(currentKeyFrameIdx, keyFrames.Length - 1)];
         if (elapsed >= current.startTime + current.time || elapsed < current.startTime)
         {

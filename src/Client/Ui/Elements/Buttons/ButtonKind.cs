@@ -8,13 +8,13 @@ public enum ButtonKind
     /// <summary>The main action of a screen.</summary>
     EMBER,
 
-    /// <summary>An action with a price.</summary>
+    /// <summary>An action with a price, or one that accepts something, such as "Join".</summary>
     VERDIGRIS,
 
     /// <summary>Any other action.</summary>
     IRON,
 
-    /// <summary>An action that can't be undone.</summary>
+    /// <summary>An action that ends or removes something, such as "Surrender".</summary>
     WAX,
 }
 

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// The usual button, with a text, a symbol or both. The size of the text follows from the height: usually 104, 120 or 168.
+/// The usual button, with a text, a symbol or both. The size of the text follows from the height, which is usually 104, 120 or 168.
 /// </summary>
 public class EmberButton : Button, IMeasured
 {

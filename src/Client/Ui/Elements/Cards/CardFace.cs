@@ -71,7 +71,7 @@ public class CardFace : Piece
         }
     }
 
-    /// <summary>Whether the card is selected, or can be selected now.</summary>
+    /// <summary>Whether the card glows, because it is selected or ready to be claimed.</summary>
     public bool IsPicked
     {
         get => isPicked;

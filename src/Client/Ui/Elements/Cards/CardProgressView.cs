@@ -28,7 +28,7 @@ public sealed class CardProgressView : Widget
         cardProgressIconAnimation.SceneObject.Add(new AnimController { animations = { sway }, defaultAnim = sway.id });
     }
 
-    /// <summary>The server's data about a card. Null without a connection.</summary>
+    /// <summary>The server's data about a card. Null if the game hasn't received any.</summary>
     public static CardStat? FindStat(CardType cardType) => InformationController.Instance?.GameData?.cardStatsMap.GetValueOrDefault(cardType);
 
     public void Initialize(CardType cardType, int cardLevel, int cardCount)
@@ -39,7 +39,7 @@ public sealed class CardProgressView : Widget
             Show(ProgressKind.HIGHEST, 1, Formats.Number(cardCount));
     }
 
-    /// <summary>Counts up the copies that were just added to a card, with a sound for each.</summary>
+    /// <summary>Counts up the copies that were just added to a card, with a sound each time the shown number grows.</summary>
     public void CountUp(CardType cardType, CardInfo card, int gained)
     {
         int from = Math.Max(0, card.quantity - gained), to = card.quantity, shown = from;

@@ -1,7 +1,8 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Shows an action card with the data of the catalog. Each call sets everything, so a view can be reused for another card.
+/// Shows an action card with the data of the catalog. Each "Show" method sets everything but
+/// <see cref="CardFace.IsPicked"/>, so a view can be reused for another card.
 /// </summary>
 public sealed class CardView : CardFace
 {

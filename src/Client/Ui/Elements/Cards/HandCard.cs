@@ -50,7 +50,7 @@ public sealed class HandCard : Piece
         }
     }
 
-    /// <summary>A text instead of the cost, such as "Passive" or the card's level.</summary>
+    /// <summary>A text such as "Passive" or the card's level. On a hexagon it is shown in place of the cost.</summary>
     public string Tag
     {
         get => tagCaption.Text;

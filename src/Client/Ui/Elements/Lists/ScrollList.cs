@@ -12,7 +12,7 @@ public class ScrollList : Widget
     /// <summary>The width of the area for the scroll bar, beside the content.</summary>
     public const float BAR_WIDTH = 36;
 
-    // Rows aren't cut off at once, as their shadows, glows and badges are a little larger than they are.
+    // How far shadows, glows and badges of rows may extend beyond the sides of the list before they are cut off.
     private const float OVERHANG = 20;
     private const float LEAST_STEP = 110, LONGEST_STEP = 360;
 

@@ -46,7 +46,7 @@ public sealed class Backdrop : Widget
         canvas.Restore();
     }
 
-    // They don't move, so that the menu isn't redrawn in each frame.
+    // The sparks don't move, so that the menu isn't redrawn in each frame.
     private void DrawSparks(SKCanvas canvas)
     {
         var random = new Random(88);

@@ -20,21 +20,21 @@ public class ListRow : Button
         Height = HEIGHT;
     }
 
-    /// <summary>Whether the row is the player's own, or the chosen one. Then it is light.</summary>
+    /// <summary>Whether the row is light, because it is the player's own or the most important one.</summary>
     public bool IsOwn
     {
         get => isOwn;
         set => ChangeLook(ref isOwn, value);
     }
 
-    /// <summary>Whether the row shows what the player would gain by an upgrade. Then it is green.</summary>
+    /// <summary>Whether the row is green, because it shows a gain or something completed.</summary>
     public bool IsGain
     {
         get => isGain;
         set => ChangeLook(ref isGain, value);
     }
 
-    /// <summary>Whether the row's menu is open.</summary>
+    /// <summary>Whether the row is selected or its menu is open.</summary>
     public bool IsSelected
     {
         get => isSelected;

@@ -22,7 +22,7 @@ public sealed class TitleBar : Widget
         set => caption.Text = value;
     }
 
-    /// <summary>False for main pages.</summary>
+    /// <summary>False for screens that have a close button instead.</summary>
     public bool HasBackButton
     {
         get => backButton.Active;

@@ -3,7 +3,7 @@ namespace EmberAndOath.Client;
 /// <summary>The relation of a player to the local player.</summary>
 public enum Allegiance
 {
-    /// <summary>Another player in a match without teams, or any player if there is no local one.</summary>
+    /// <summary>Neutral troops, another player in a match without teams, or any player if there is no local one.</summary>
     NONE,
     OWN,
     TEAMMATE,

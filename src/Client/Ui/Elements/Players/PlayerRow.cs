@@ -67,7 +67,6 @@ public sealed class PlayerRow : Widget
         }
     }
 
-    /// <summary>The width for the name.</summary>
     public float NameWidth
     {
         get;

@@ -104,7 +104,7 @@ public sealed class EventBanner : Widget
         }
     }
 
-    /// <summary>Fits the texts between player and card. Must be called after everything is set.</summary>
+    /// <summary>Fits the texts of a large banner between player and card. Must be called after everything else is set.</summary>
     public void Arrange()
     {
         if (!IsLarge)

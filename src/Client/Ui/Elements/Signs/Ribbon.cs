@@ -41,7 +41,7 @@ public sealed class Ribbon : Widget
         init => textSize = value;
     }
 
-    /// <summary>For the player's own name: light.</summary>
+    /// <summary>For the player's own name and other important ones: light.</summary>
     public bool IsOwn
     {
         get => isOwn;
@@ -62,7 +62,7 @@ public sealed class Ribbon : Widget
     /// <summary>For less important names: dark.</summary>
     public bool IsSoot { get; set => ChangeLook(ref field, value); }
 
-    /// <summary>For rewards: green.</summary>
+    /// <summary>For rewards and successes: green.</summary>
     public bool IsGain { get; set => ChangeLook(ref field, value); }
 
     protected override void OnResized() => Arrange();

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Plays an animation when its toggle is switched on or off. When the toggle appears, it jumps to the animation's end.</summary>
+/// <summary>Plays an animation when its toggle is switched on or off. When the toggle appears, only the animation's end is shown.</summary>
 public sealed class ToggleAnimController : Component
 {
     public required AnimController animationController;
