@@ -1,8 +1,8 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Identifies the player to the game's own servers. It is the "Set-Cookie" header of the last sign-in, stored unchanged, and must never
-/// be logged.
+/// Identifies the player to the game's own servers. It is the last "Set-Cookie" header that they sent for a session, stored
+/// unchanged, and must never be logged.
 /// </summary>
 public static class SessionCookie
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Hides the window's frame and shows it again, in the editions whose settings offer that.</summary>
+/// <summary>Hides the window's frame, and shows it again.</summary>
 public static class BorderlessWindow
 {
     static BorderlessWindow() => SharedState.Register(static () => framed = true);

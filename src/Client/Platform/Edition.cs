@@ -21,6 +21,6 @@ public static class Edition
     public const GameVersion GAME_VERSION = GameVersion.ANDROID;
     public const StoreType STORE = StoreType.GOOGLE_PLAY;
 
-    /// <summary>Only the desktop editions let the player choose the window's size and frame, and the shortcuts.</summary>
+    /// <summary>Whether this is an edition for desktops.</summary>
     public const bool STANDALONE = false;
 }

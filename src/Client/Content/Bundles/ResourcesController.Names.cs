@@ -50,7 +50,7 @@ public sealed partial class ResourcesController
     public const string GUIDE_SPRITES = "guides";
     public const string MAP_EFFECT_SPRITES = "map_effects";
 
-    /// <summary>Every troop skin has an atlas, named "skin_" and its name. These are always loaded in the menu.</summary>
+    /// <summary>Every troop skin has an atlas, named "skin_" and its name. The menu always loads these four.</summary>
     public const string SKIN_DEFAULT_SPRITES = "skin_default";
     public const string SKIN_HALLOWEEN_SPRITES = "skin_halloween";
     public const string SKIN_AZTECS_SPRITES = "skin_aztecs";

@@ -3,7 +3,7 @@ using static EmberAndOath.Rules.ChestType;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The names and pictures of chests. Many types share three sets of pictures; types without pictures are never shown.</summary>
+/// <summary>The names and pictures of chests. Several types share a set of pictures, and some have none.</summary>
 public static class ChestTypeExtensions
 {
     /// <summary>A chest's pictures, and the place and size of its parts while it is opened.</summary>
@@ -47,7 +47,7 @@ public static class ChestTypeExtensions
 
         public float GetGlowParticlesScale() => type == FREE ? 200 : 250;
 
-        /// <summary>Whether an advertisement may double its cards.</summary>
+        /// <summary>Whether its cards can be doubled, as a VIP, for an advertisement or for diamonds.</summary>
         public bool CanDouble() => type is FREE or BATTLE_SILVER;
 
         private Build? GetBuild() => CATALOG.GetValueOrDefault(type).Build;

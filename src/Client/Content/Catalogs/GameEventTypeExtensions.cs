@@ -72,10 +72,10 @@ public static class GameEventTypeExtensions
 
         public LocKey GetNotificationDescription() => ReminderOf(type).Description;
 
-        /// <summary>Players play as many matches as they like, and the most points win.</summary>
+        /// <summary>Each match needs a ticket, except for VIPs. The most points win.</summary>
         public bool IsTournamentEvent() => CATALOG.GetValueOrDefault(type)?.Course == Course.TOURNAMENT;
 
-        /// <summary>The player who collects the most things wins.</summary>
+        /// <summary>Players find things in their matches, such as eggs, and get rewards for certain numbers of them.</summary>
         public bool IsCollectionEvent() => CATALOG.GetValueOrDefault(type)?.Course == Course.COLLECTION;
 
         /// <summary>A player who loses a match is out.</summary>

@@ -5,7 +5,7 @@ namespace EmberAndOath.Client;
 /// <summary>The missions of a day.</summary>
 public static class MissionTypeExtensions
 {
-    /// <summary>How often the player has to do something. For missions that aren't listed, once is enough.</summary>
+    /// <summary>The number of matches, troops or uses that completes a mission. It is 1 for those that aren't listed.</summary>
     private static readonly Dictionary<MissionType, int> GOALS = new()
     {
         [PLAY_4_FFA] = 4,

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Every colour of the interface. EMBER is for what the player can do now, VERDIGRIS for paying and confirming, WAX for what is final or
+/// The colours of the interface. EMBER is for what the player can do now, VERDIGRIS for paying and confirming, WAX for what is final or
 /// dangerous, and BRASS for fine lines.
 /// </summary>
 public static class Palette

@@ -84,8 +84,8 @@ public sealed record PlayerPaint(ColorType Type, SKColor Base, SKColor Land, SKC
     internal Gradient LandGround { get; } = new(Land.Mix(SKColors.White, 0.13f), Land, Land.Mix(Dark, 0.4f));
 
     /// <summary>
-    /// The pattern over such a background: the engraving with the given opacity, or the colour's own texture, which lets some of
-    /// the background through.
+    /// The pattern over <see cref="Ground"/> or <see cref="LandGround"/>: the engraving with the given opacity, or the colour's own
+    /// texture, which lets some of the background through.
     /// </summary>
     internal SKShader Pattern(float strength, float scale = 1) =>
         HasCloth ? CLOTHS[(Type, scale)] : Engraving.In(Dark.Fade(strength), scale);

@@ -86,7 +86,7 @@ internal static class ArabicLetters
             ['\u06C0'] = ('\uFBA4', 2),   // heh with yeh above
             ['\u06CC'] = ('\uFBFC', 4),   // Farsi yeh
         };
-        // The Arabic letters follow each other in both blocks; these are the ones with fewer than four shapes.
+        // The Arabic letters have the same order in both blocks. Most of them have four shapes.
         char first = '\uFE80';
         for (char letter = '\u0621'; letter <= '\u064A'; letter++)
         {

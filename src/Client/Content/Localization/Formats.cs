@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Numbers and dates as the player's language writes them. They go on a plain label, or into a sentence as values.</summary>
+/// <summary>Numbers and dates as the player's language writes them, for a <see cref="Label"/> or as values in a sentence.</summary>
 public static class Formats
 {
     private static CultureInfo Culture => Localization.SelectedLanguageCulture;

@@ -56,7 +56,7 @@ internal static class LanguageCultures
 
     private static readonly Dictionary<Language, CultureInfo> made = [];
 
-    /// <summary>Arabic and Persian write them as English does, with their own names of days and months.</summary>
+    /// <summary>Arabic and Persian write numbers and dates as English does, with their own names of days and months.</summary>
     public static CultureInfo Of(Language language)
     {
         if (!made.TryGetValue(language, out CultureInfo? culture))

@@ -56,7 +56,7 @@ public static class Localization
         return GetLanguageStrings(Language.EN).GetValueOrDefault(key) ?? string.Format(KEY_NOT_FOUND, key);
     }
 
-    /// <summary>The player's language from texts that the server sends in several, by the names of the languages.</summary>
+    /// <summary>Chooses the player's language from a text that the server sent in several. The keys are the languages' names.</summary>
     public static string GetLocalizedString(IReadOnlyDictionary<string, string> texts)
     {
         if (texts.GetValueOrDefault(SelectedLanguage.ToString()) is { Length: > 0 } text)
@@ -68,7 +68,7 @@ public static class Localization
     /// <inheritdoc cref="GetStrings(string)"/>
     public static Dictionary<Language, string>? GetStrings(LocKey key) => GetStrings(key.ToString());
 
-    /// <summary>One text in every language, in their order. Null when English doesn't have it.</summary>
+    /// <summary>One text in every language. Null when English doesn't have it.</summary>
     public static Dictionary<Language, string>? GetStrings(string key) => GetLanguageStrings(Language.EN).ContainsKey(key)
         ? Enum.GetValues<Language>().ToDictionary(language => language, language => GetStringIn(language, key))
         : null;

@@ -14,7 +14,7 @@ public static class TypedTexts
         public static char ValidateInput(string text, int index, char addedChar) =>
             addedChar is '<' or '>' or '{' or '}' or '\\' ? '\0' : addedChar;
 
-        /// <summary>Two lines of about the same length, the first the longer one.</summary>
+        /// <summary>Two lines of about the same length. The second one is empty for a single word.</summary>
         public static (string First, string Second) SplitSentence(string text)
         {
             string[] words = text.Split(' ');

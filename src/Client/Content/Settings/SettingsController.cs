@@ -41,7 +41,7 @@ public static class SettingsController
     /// <summary>The camera goes to each move while it plays.</summary>
     public static bool ActionAutofocus { get => Read(FOLLOW_CAM, false); set => Write(FOLLOW_CAM, value); }
 
-    /// <summary>The camera goes to the territory that the player selects for an attack.</summary>
+    /// <summary>The camera moves while the player plans, for example to the selected territory.</summary>
     public static bool SelectionAutofocus { get => Read(SELECTION_AUTOFOCUS, true); set => Write(SELECTION_AUTOFOCUS, value); }
 
     /// <summary>Territories that can't be chosen are darkened.</summary>
@@ -51,7 +51,7 @@ public static class SettingsController
         set => Write(DARK_UNSELECTABLE_TERRITORIES, value);
     }
 
-    /// <summary>Hints in a match for players without a league.</summary>
+    /// <summary>Hints in a match. Players above the first league don't get any.</summary>
     public static bool GameAssistance { get => Read(GAME_ASSISTANCE, false); set => Write(GAME_ASSISTANCE, value); }
 
     public static bool StartTurnAnimation { get => Read(START_TURN_ANIMATION, true); set => Write(START_TURN_ANIMATION, value); }

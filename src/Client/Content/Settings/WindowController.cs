@@ -36,7 +36,7 @@ public static class WindowController
         HashSet<(int Width, int Height)> sizes = [.. Desktop.Window?.FindDisplaySizes() ?? []];
         var first = new WindowSettings();
         if (!FullScreen && Fits(first.Width, first.Height))
-            sizes.Add((first.Width, first.Height));   // the display may offer a single size, and the player needs another one to change back to
+            sizes.Add((first.Width, first.Height));   // so that there are two sizes, even if the display offers only one
         sizes.Add((Screen.Width, Screen.Height));
         return [.. sizes.Order().Select(size => Resolution with { Width = size.Width, Height = size.Height })];
     }

@@ -53,7 +53,7 @@ public sealed class SoundController : Singleton<SoundController>
         base.OnDestroy();
     }
 
-    /// <summary>One track fades into the next; <see cref="BGS.BG_NOTHING"/> fades into silence.</summary>
+    /// <summary>The current track fades out before the next one starts. <see cref="BGS.BG_NOTHING"/> only fades it out.</summary>
     public void PlayBackgroundMusic(BGS bgs, bool loop, bool skipIfAlreadyPlaying)
     {
         if (skipIfAlreadyPlaying && bgs == currentBackgroundMusic && musicSource.IsPlaying)

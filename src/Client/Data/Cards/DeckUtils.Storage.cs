@@ -53,7 +53,7 @@ public static class StoredDecks
             SaveChange();
         }
 
-        /// <summary>Whether any cards were ever stored on this device; the selection alone doesn't count.</summary>
+        /// <summary>Whether decks are stored on this device; the selection alone doesn't count.</summary>
         public static bool HasBattleDecks() =>
             Enumerable.Range(0, Constants.MAX_DECKS).Any(deck => PersistentData.HasKey(string.Format(BATTLE_SLOT, deck, 0)));
 

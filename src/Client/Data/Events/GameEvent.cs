@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The server's configuration of an event. An event is repeated in series; each serie consists of phases or of elimination rounds.</summary>
+/// <summary>The server's configuration of an event. Each time that it takes place is a serie, with phases or elimination rounds.</summary>
 public sealed class GameEvent : IClearable
 {
     private const int NO_LIMIT = -1;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A place for one mission. After a completed mission, the next one appears after a wait, which the player can skip for diamonds.</summary>
+/// <summary>A place for one mission. When it is completed, the next one comes after a wait, which can be skipped for diamonds.</summary>
 public sealed class MissionSlot
 {
     public Mission mission = new();

@@ -6,7 +6,7 @@ public sealed class UserOnboarding
     /// <summary>By the task's id.</summary>
     public Dictionary<string, TaskStateType> tasks = [];
 
-    // A lost training match. Only the server reads these.
+    // A lost training match, which admins can watch
     public GameSettings? lostFixedMatchGameSettings;
     public string? lostFixedMatchGameJson;
     public List<string>? lostFixedMatchMatchActions;

@@ -13,7 +13,7 @@ public sealed class AccountInfo
     public ObservableColorType secondaryColorType = new();
     public ObservableSkinType skinType = new();
 
-    /// <summary>The country of a skin that exists for several ones: "CB_AR".</summary>
+    /// <summary>The variant of a skin that exists for several countries: "CB_AR".</summary>
     public ObservableString skinTypeVariant = new();
     public ObservableFrameType frameType = new();
     public ObservableCountry displayCountry = new();
@@ -38,7 +38,7 @@ public sealed class AccountInfo
     /// <summary>Who invited this player; 0 for nobody.</summary>
     public long referrerId;
 
-    /// <summary>The tutorial's number for the server and the statistics. For all else, ask <see cref="Onboarding"/>.</summary>
+    /// <summary>The version of the tutorial and training matches. For the guidance in the menu, use <see cref="Onboarding"/>.</summary>
     public int GetTutorialVariant =>
         StartedWith("5.64.2") ? (HasOddId ? 12 : 13)
         : Protocol >= 72 ? 12

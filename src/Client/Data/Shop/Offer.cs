@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace EmberAndOath.Client;
 
-/// <summary>For a limited time, an item is cheaper, or a store product contains more. The other one of the two product types is NONE.</summary>
+/// <summary>For a limited time, an item is cheaper, or a store product contains more. The other product type is NONE.</summary>
 public sealed class Offer
 {
     private const int SOON_SECONDS = 300;

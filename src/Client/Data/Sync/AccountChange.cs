@@ -6,7 +6,7 @@ namespace EmberAndOath.Client;
 /// Describes how to find out from the records whether the server has carried out a request, in case its answer is lost. Every request that
 /// changes the account needs an entry here. A request without an entry is treated as one that changes nothing.
 /// </summary>
-/// <param name="Watch">Called when the request is sent; returns a test for whether it was carried out. Null if the records don't show that.</param>
+/// <param name="Watch">Called when the request is sent. Returns a test for whether it was carried out. Null if no record shows it.</param>
 /// <param name="Reply">Creates the payload of the lost answer, unless that is a reward or the player's whole record.</param>
 internal sealed record AccountChange(Watch? Watch, Func<Members, object?>? Reply = null)
 {
@@ -24,7 +24,8 @@ internal sealed record AccountChange(Watch? Watch, Func<Members, object?>? Reply
         // Chests and cards
         ["/api/chest/openBattleChest"] = Differs(_ => (Economy.battleChestCyclePosition, Economy.lastChestRewardInfo?.id)),
         ["/api/chest/openFreeChest"] = Differs(_ => (Economy.IsFreeChestAvailable(), Economy.lastChestRewardInfo?.id)),
-        ["/api/chest/openTutorialChest"] = Differs(_ => (Has(CardType.REINFORCEMENTS), Has(CardType.PARATROOPERS))),   // one is in each
+        // Each of the two tutorial chests unlocks one of these cards.
+        ["/api/chest/openTutorialChest"] = Differs(_ => (Has(CardType.REINFORCEMENTS), Has(CardType.PARATROOPERS))),
         ["/api/chest/claimFreeTokens"] = Is(_ => User.AreFreeTokensInCooldown()),
         ["/api/chest/duplicateChestRewards"] = Is(_ => Economy.lastChestRewardInfo is null),
         ["/api/deck/upgradeCard"] = Rises(sent => User.newDeckInfo.cards.GetValueOrDefault(sent.Get<CardType>("cardType"))?.level ?? 0),
@@ -143,7 +144,7 @@ internal sealed record AccountChange(Watch? Watch, Func<Members, object?>? Reply
             return () => !Equals(value(sent), before);
         }, reply);
 
-    /// <summary>The request was carried out if this value is higher. It may also drop, since the server may lack a new player's first card.</summary>
+    /// <summary>The request was carried out if this value is higher. It may drop, if the server lacks a new player's first card.</summary>
     private static AccountChange Rises(Func<Members, int> value) => new(sent =>
     {
         int before = value(sent);

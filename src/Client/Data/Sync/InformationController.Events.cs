@@ -12,7 +12,7 @@ public sealed partial class InformationController
     public bool SetUserGameEventPhase(GameEventType type, int serie, int phase, string? json) =>
         RefillOwn(json, () => UserInfo.userGameEventPhases.FindOrCreate(type).FindOrCreate(serie).FindOrCreate(phase));
 
-    /// <summary>Null means that the invitation was withdrawn.</summary>
+    /// <summary>Null means that the invitation no longer exists.</summary>
     public bool SetUserGameEventInvitation(GameEventType type, int serie, string invitationId, string? json)
     {
         if (json is not null)

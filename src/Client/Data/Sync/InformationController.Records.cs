@@ -67,8 +67,8 @@ public sealed partial class InformationController
     }
 
     /// <summary>
-    /// Runs the handler of an answer whose result is already in the player's record and clan, since they were read after it. Whatever the
-    /// handler changes in them is undone, without any event.
+    /// Runs the handler of an answer whose result is already in the player's record and clan, since they were read again after the
+    /// request was carried out. Whatever the handler changes in them is undone, without any event.
     /// </summary>
     public void KeepAsRead(Action handler) => DeferredEvents.During(() =>
     {

@@ -1,18 +1,19 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Owns the records of the player and the game that the server has sent. A new connection replaces them; later updates only change
-/// their contents, so screens may stay bound to them.
+/// Owns the records of the player and the game that the server has sent. They are replaced after a
+/// <see cref="ConnectionManager.Shutdown"/>. Otherwise only their contents change, also after a lost connection, so screens may stay
+/// bound to them.
 /// </summary>
 public sealed partial class InformationController : Singleton<InformationController>
 {
     /// <summary>Raised when <see cref="Initialized"/> becomes true.</summary>
     public Signal OnInformationInitialized = new();
 
-    /// <summary>Raised at most once per frame, after the player's record was read again or changed. Open screens update themselves then.</summary>
+    /// <summary>Raised at most once per frame, after the player's record was read again or changed, so that open screens update.</summary>
     public Signal OnRecordsChanged = new();
 
-    /// <summary>Raised after <see cref="OnInformationInitialized"/> and at every reconnection, for services that need to know the player.</summary>
+    /// <summary>Raised when the records were replaced, for services that need to know the player.</summary>
     public Signal<UserInfo> OnAccountLoaded = new();
 
     public Signal<ClanInfo?> OnClanInfoUpdated = new();
@@ -30,7 +31,7 @@ public sealed partial class InformationController : Singleton<InformationControl
 
     private bool hasChanged;
 
-    /// <summary>The player's record, or null without a connection. For code that also runs offline.</summary>
+    /// <summary>The player's record, or null while <see cref="Initialized"/> is false. For code that also runs offline.</summary>
     public static UserInfo? SignedInUser => HasInstance && Instance.Initialized ? Instance.UserInfo : null;
 
     public static long LocalUserId => SignedInUser?.accountInfo.userId ?? Constants.OFFLINE_USER_ID;
@@ -48,7 +49,7 @@ public sealed partial class InformationController : Singleton<InformationControl
     public long RejoinMatchId { get; set; }
     public Dictionary<long, UserPresence> UserPresences { get; private set; } = [];
 
-    /// <summary>The player's clan. Null until a screen has fetched it.</summary>
+    /// <summary>The player's clan. Null until a screen has fetched it, and without a clan.</summary>
     public ClanInfo? ClanInfo { get; private set; }
 
     /// <summary>The brackets that a screen has fetched last, by round.</summary>
@@ -67,7 +68,7 @@ public sealed partial class InformationController : Singleton<InformationControl
         RejoinMatchId = rejoinMatchId;
         UserPresences = userPresences ?? [];
 
-        // The new connection may be for another account.
+        // The new records may belong to another account.
         ClanInfo = null;
         GameEventEliminationMatches = null;
 

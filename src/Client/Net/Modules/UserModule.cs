@@ -18,7 +18,7 @@ public enum UserModuleResult
 /// <summary>The player's account, looks and rewards, and what is known of other players.</summary>
 public static class UserModule
 {
-    /// <summary>Gives the player, the game's configuration, the match to rejoin or 0, and who is online.</summary>
+    /// <summary>Gives the player, the game's configuration, the match to rejoin or 0, and what friends and clan are doing.</summary>
     public static ClientMessage GetInitialData(
         string? countryCode, string appVersion, Language language, ColorType? colorType, SkinType? skinType,
         Action<UserModuleResult, UserInfo?, GameData?, long, Dictionary<long, UserPresence>?> callback) =>

@@ -15,8 +15,8 @@ public enum AuthServiceResult
 
 /// <summary>
 /// Accounts, and the ways to sign in to them. Registering and authenticating set the session cookie. Linking gives the error data of a
-/// refusal and the reward in diamonds; its <c>userId</c> is 0 for the signed-in account, or names another one onto which the player
-/// forces the link.
+/// refusal and a reward in diamonds, which is always 0 except for <see cref="LinkWithSteam"/>. A <c>userId</c> of 0 means the
+/// signed-in account.
 /// </summary>
 public static class AuthService
 {

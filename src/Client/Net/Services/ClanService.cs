@@ -26,7 +26,7 @@ public enum ClanServiceResult
     UNKNOWN_ERROR = 19,
 }
 
-/// <summary>Finding, founding, joining and running a clan. Player and clan come back as JSON, for <see cref="InformationController"/>.</summary>
+/// <summary>Finding, founding, joining and running a clan. Player and clan are JSON, for <see cref="InformationController"/>.</summary>
 public static class ClanService
 {
     public static void GetUserClan(Action<ClanServiceResult, string?, Dictionary<long, UserPresence>?> callback) =>

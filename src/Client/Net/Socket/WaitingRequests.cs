@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The requests that have no answer yet. Each gets one answer: the server's, or code 408.</summary>
+/// <summary>The requests that have no answer yet. Each gets at most one: the server's, or code 408.</summary>
 internal sealed class WaitingRequests
 {
     private readonly List<ClientMessage> requests = [];

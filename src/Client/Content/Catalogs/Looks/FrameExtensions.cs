@@ -5,7 +5,7 @@ public static class FrameExtensions
 {
     extension(FrameType type)
     {
-        /// <summary>The sprite is 320 units high, and the avatar's hexagon inside it 228.</summary>
+        /// <summary>The sprite is 352 units high, and its opening for the avatar 228.</summary>
         public Sprite? GetSprite() => Artwork.Find(ResourcesController.FRAME_ASSETS, ResourcesController.FRAME_SPRITES, type.ToString());
 
         public bool IsFree() => type == FrameType.DEFAULT;
