@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A computer player of the casual game. Every few seconds, its strongest idle territory attacks one that it can surely take.</summary>
+/// <summary>
+/// A computer player of the casual game. Every few seconds, its strongest idle territory attacks a near one that is weak enough.
+/// </summary>
 public sealed class CasualBot : Component
 {
     private const float SHORTEST_OPENING = 1, LONGEST_OPENING = 5, BUSY_DELAY = 1;

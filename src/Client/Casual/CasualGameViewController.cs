@@ -21,7 +21,7 @@ public sealed class CasualGameViewController : UIViewController, INavigatable, I
     private CasualTroopsView troopsView = null!;
     private bool isLeaving;
 
-    /// <summary>Null while the map is loaded.</summary>
+    /// <summary>Null until the map has been loaded.</summary>
     public CasualGame? Game { get; private set; }
 
     public bool Running { get; private set; }

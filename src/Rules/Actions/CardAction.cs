@@ -1,6 +1,6 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>A move that plays a card. The card is spent even when somebody stops its effect.</summary>
+/// <summary>A move that plays a card. The card is spent even when a bunker or a flak tower stops its effect.</summary>
 public abstract class CardAction(PlayerActionType type, long userId, int cardId) : PlayerAction(type, userId)
 {
     public int cardId = cardId;

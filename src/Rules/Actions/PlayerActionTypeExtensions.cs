@@ -42,7 +42,7 @@ public static class PlayerActionTypeExtensions
     /// <summary>The card that is played with this action; NONE for actions that need no card of the hand.</summary>
     public static CardType GetCardType(this PlayerActionType actionType) => cardTypes.GetValueOrDefault(actionType, CardType.NONE);
 
-    /// <summary>Whether the list of planned actions shows it.</summary>
+    /// <summary>Whether the list of planned actions shows actions of this type.</summary>
     public static bool ShowInList(this PlayerActionType type) => type is not (
         END_TURN_ACTION or SURRENDER_ACTION or WIN_GAME_ACTION or LOSE_GAME_ACTION
         or SELECT_OBJECTIVE_ACTION or SELECT_CARDS_ACTION or PREPARE_REINFORCEMENTS_ACTION);

@@ -2,9 +2,7 @@ using Newtonsoft.Json;
 
 namespace EmberAndOath.Rules;
 
-/// <summary>
-/// A card in a player's hand. Its level, which comes from the player's account, selects the entry in the card's tables.
-/// </summary>
+/// <summary>A card in a player's hand. Its level selects the entry in the card's tables.</summary>
 public sealed partial class Card
 {
     [JsonProperty("id")] public int Id;

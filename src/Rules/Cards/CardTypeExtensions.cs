@@ -78,7 +78,7 @@ public static class CardTypeExtensions
     public static LocKey GetNameKey(this CardType type) => Find(type).Name;
     public static LocKey GetDescriptionKey(this CardType type) => Find(type).Description;
 
-    /// <summary>The action that plays the card. Throws for a flak tower, which is never played.</summary>
+    /// <summary>The action that plays the card. Throws for passive and unknown cards, which are never played.</summary>
     public static PlayerActionType GetActionType(this CardType type) =>
         Find(type).Action ?? throw new ArgumentOutOfRangeException(nameof(type), type, null);
 
@@ -111,7 +111,7 @@ public static class CardTypeExtensions
             ? LocKey.ERROR
             : LocKey.SELECT);
 
-    /// <summary>What the player is asked to do next, for cards that need two territories.</summary>
+    /// <summary>How the player is asked for the second territory of an air transport or a kamikaze.</summary>
     public static LocKey GetNextPhaseInstruction(this CardType type) => type switch
     {
         CardType.AIR_TRANSPORT => LocKey.SELECT_NATION_AIR_TRANSFER_TO,

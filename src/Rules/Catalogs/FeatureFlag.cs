@@ -1,6 +1,6 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>Server-side switch.</summary>
+/// <summary>Whether the server has switched on a feature for an account.</summary>
 public enum FeatureFlag
 {
     UNSET = 0,

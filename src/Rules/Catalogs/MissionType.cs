@@ -1,6 +1,6 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>Daily mission goal.</summary>
+/// <summary>What the player has to do in a mission.</summary>
 public enum MissionType
 {
     NONE,

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>What a friend is doing.</summary>
+/// <summary>What a player is doing, as friends and clan members see it.</summary>
 public enum PresenceState
 {
     NONE = 0,

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>League-road reward.</summary>
+/// <summary>Whether the player can claim a reward of the league road.</summary>
 public enum RankedRewardState
 {
     LOCKED = 0,

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>Kind of a store product.</summary>
+/// <summary>Whether a store product is used up, kept for good, or paid for again and again.</summary>
 public enum StoreProductPersistence
 {
     CONSUMABLE = 0,

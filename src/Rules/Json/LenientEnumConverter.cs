@@ -4,8 +4,8 @@ using Newtonsoft.Json.Converters;
 namespace EmberAndOath.Rules;
 
 /// <summary>
-/// Reads the catalogs that the server extends while older clients are still out: a name that this client doesn't know
-/// becomes a value that stands for it. Every other enum fails on an unknown name.
+/// Reads the enums that the server extends while older clients are still in use: a name that this client doesn't know becomes a value that
+/// stands for it. Every other enum fails on an unknown name.
 /// </summary>
 public sealed class LenientEnumConverter : StringEnumConverter
 {

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Converters;
 
 namespace EmberAndOath.Rules;
 
-/// <summary>Writes and reads everything that is sent or stored as JSON: enums by name, vectors as x and y.</summary>
+/// <summary>Writes and reads matches, actions and maps as JSON: enums by name, vectors as x and y.</summary>
 public static class RulesJson
 {
     private static readonly JsonSerializerSettings settings = CreateSettings();

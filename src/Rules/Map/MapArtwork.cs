@@ -24,7 +24,7 @@ public sealed class PolySpriteData
     public float tiling;
 }
 
-/// <summary>A textured line. Kept for the map's author; matches don't draw it.</summary>
+/// <summary>A line. Matches only draw sea routes; other lines are kept for the map's author.</summary>
 public sealed class PolyLineData
 {
     public string? path;

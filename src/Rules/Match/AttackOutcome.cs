@@ -6,7 +6,7 @@ public sealed class AttackOutcome
     public Player? attacker;
     public Player? defender;
 
-    /// <summary>Null when the attackers came from the air.</summary>
+    /// <summary>Null when the attackers didn't come from a territory, as with paratroopers and the skeleton army.</summary>
     public Nation? fromNation;
     public Nation toNation = null!;
     public int fromNationTroops;

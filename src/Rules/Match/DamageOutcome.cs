@@ -13,6 +13,6 @@ public sealed class DamageOutcome
     public int losses;
     public int militiaLosses;
 
-    /// <summary>No troops were left, and the territory became neutral.</summary>
+    /// <summary>No troops were left, so the territory is neutral now.</summary>
     public bool conquest;
 }

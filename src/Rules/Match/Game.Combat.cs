@@ -78,7 +78,7 @@ public sealed partial class Game
         Math.Min(defendingTroops, CountHits(attackingTroops, killRate, random, luckModifier));
 
     /// <summary>Attacks with a random outcome.</summary>
-    /// <param name="fromNation">Null for attackers from the air.</param>
+    /// <param name="fromNation">Null for attackers who don't come from a territory.</param>
     public AttackOutcome DoAttack(Player? attacker, Nation? fromNation, Nation toNation, int troops, SeedRandom random)
     {
         var outcome = new AttackOutcome();

@@ -55,7 +55,7 @@ public sealed partial class Game
         }
     }
 
-    /// <summary>By team id, in seat order. Lost players count too.</summary>
+    /// <summary>By team id, in the order of <see cref="Players"/>. Teams that have lost are included.</summary>
     public OrderedDictionary<int, int> GetNationCountByTeam()
     {
         var counts = new OrderedDictionary<int, int>();

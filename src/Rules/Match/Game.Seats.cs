@@ -13,7 +13,7 @@ public sealed partial class Game
                 ?? throw new InvalidDataException($"Player {player.UserId} has no seat in the settings of the match"));
     }
 
-    /// <summary>Writes the cards that are really played into the seats.</summary>
+    /// <summary>Copies the cards that the players have in the match into their seats.</summary>
     public void UpdateGameSettingsCards()
     {
         foreach (var player in Players)

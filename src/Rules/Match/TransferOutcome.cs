@@ -6,7 +6,7 @@ public sealed class TransferOutcome
     public Player? transferer;
     public Player? receiver;
 
-    /// <summary>Absent when the troops came from the air.</summary>
+    /// <summary>Null when the troops didn't come from a territory, as with paratroopers and the skeleton army.</summary>
     public Nation? fromNation;
     public Nation toNation = null!;
     public int fromNationTroops;

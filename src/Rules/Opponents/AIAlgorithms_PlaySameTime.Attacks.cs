@@ -3,7 +3,7 @@ namespace EmberAndOath.Rules;
 /// <summary>Which territories a computer player attacks, from where, and with how many troops.</summary>
 public static partial class AIAlgorithms_PlaySameTime
 {
-    /// <summary>How many times stronger than the enemies around it a territory must be to attack.</summary>
+    /// <summary>To attack, a territory needs at least the troops of the enemies around it multiplied by this.</summary>
     public const float SAFE_OWN_ENEMY_TROOPS_RATIO = 1.25f;
 
     private const float SAME_CONTINENT_BONUS = 1.5f;

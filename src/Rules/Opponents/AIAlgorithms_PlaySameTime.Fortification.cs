@@ -3,7 +3,7 @@ namespace EmberAndOath.Rules;
 /// <summary>How a computer player moves troops between its own territories.</summary>
 public static partial class AIAlgorithms_PlaySameTime
 {
-    /// <summary>Troops that always stay on the border of a continent that the player owns.</summary>
+    /// <summary>Additional troops that a border territory of an owned continent needs before it has any to spare.</summary>
     private const int BORDER_GUARD = 2;
 
     /// <summary>Plans one move to a neighbour, from the first territory that has troops to spare.</summary>
@@ -25,8 +25,8 @@ public static partial class AIAlgorithms_PlaySameTime
 
     public static bool IsNationInContinents(List<Continent> continents, Nation nation) => continents.Contains(nation.Continent);
 
-    // A threatened neighbour only gets troops that the giver doesn't need for its own defence. Other neighbours get all troops
-    // that the giver doesn't need for its attacks.
+    // A threatened neighbour only gets troops that the giver doesn't need for its own defence. Other neighbours may get all troops that the
+    // giver doesn't need for its attacks.
     private static PlanFortificationResult? PlanMove(
         Game game, Player player, Nation giver, int spare, int free, List<PlayerAction> turnActions)
     {

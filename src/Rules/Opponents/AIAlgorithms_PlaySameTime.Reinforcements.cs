@@ -3,7 +3,7 @@ namespace EmberAndOath.Rules;
 /// <summary>Where a computer player places its reinforcements.</summary>
 public static partial class AIAlgorithms_PlaySameTime
 {
-    /// <summary>The territory that needs troops most. It may want more than there are.</summary>
+    /// <summary>The territory that needs troops most, and how many. That may be more than there are.</summary>
     public static PlanReinforcementsResult? PlanReinforcements(Game game, long userId, List<PlayerAction> turnActions)
     {
         var player = game.RequirePlayer(userId);

@@ -10,10 +10,10 @@ public static partial class AIAlgorithms_PlaySameTime
     /// <summary>Writes every decision to the log.</summary>
     public static bool DEBUG_PRINT;
 
-    /// <summary>Attackers that a computer player wants for each troop that still stands there.</summary>
+    /// <summary>Attackers that a computer player wants for each defender.</summary>
     private const int TROOPS_PER_DEFENDER = 3;
 
-    /// <summary>Neutral territories count as an enemy's, unless an attack on them is planned.</summary>
+    /// <summary>Whether the territory is an enemy's or neutral, and no attack on it is planned.</summary>
     public static bool IsControlledByEnemy(Game game, List<PlayerAction> actions, int nationId, int teamId) =>
         IsControlledByEnemy(actions, game.Map.GetNationWithId(nationId), teamId);
 
@@ -31,7 +31,8 @@ public static partial class AIAlgorithms_PlaySameTime
     }
 
     /// <summary>
-    /// The troops needed to attack all enemies around the territory, except for those that other own territories can attack.
+    /// The troops needed to attack all enemy and neutral territories around this one, except for those that other territories of the team
+    /// can attack. Neutral ones count even if an attack on them is planned.
     /// </summary>
     public static int CalculateTroopsNeededToAttack(Game game, Player player, Nation nation, List<PlayerAction> turnActions)
     {

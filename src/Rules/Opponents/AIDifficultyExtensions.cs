@@ -11,7 +11,7 @@ public static class AIDifficultyExtensions
         _ => throw new ArgumentOutOfRangeException(nameof(type), type, null),
     };
 
-    /// <summary>The cards of its deck that a computer player gets.</summary>
+    /// <summary>How many cards of its deck a computer player gets.</summary>
     public static int GetMaxCards(this AIDifficulty type) => type switch
     {
         AIDifficulty.VERY_EASY => 2,

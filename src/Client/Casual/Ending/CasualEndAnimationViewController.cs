@@ -9,7 +9,7 @@ public sealed class CasualEndAnimationViewController() : UIModalViewController<C
 
     public required CasualGameViewController gameViewController;
 
-    /// <summary>Raised when it has closed.</summary>
+    /// <summary>Raised when this screen has closed.</summary>
     public Signal closedEvent = new();
 
     private static UserInfo? User => InformationController.SignedInUser;

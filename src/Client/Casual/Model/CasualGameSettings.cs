@@ -1,9 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>
-/// The territories and players of a casual game. A player plays five scenarios in order, and after them games of four players on the
-/// whole map.
-/// </summary>
+/// <summary>The territories and players of a casual game: one of five scenarios, or four players on the whole map.</summary>
 public sealed class CasualGameSettings
 {
     public const int SCENARIO_COUNT = 5;

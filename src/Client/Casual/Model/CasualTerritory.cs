@@ -109,12 +109,14 @@ public sealed class CasualTerritory : Component
             float.Lerp(Tuning.damageAudioClipPitchMin, Tuning.damageAudioClipPitchMax, Chance.ForLooks.NextSingle());
     }
 
-    /// <summary>How many troops will be here when an attack from the other territory arrives, if it goes on producing them.</summary>
+    /// <summary>
+    /// How many troops will be here when an attack from the other territory arrives, if this one produces troops until then.
+    /// </summary>
     public float CalculateTroopsWhenAttackArrives(CasualTerritory fromTerritory) =>
         MathF.Min(Vector3.Distance(center, fromTerritory.center) / Tuning.troopSpeed * ProductionRate + Troops, Cap);
 
-    /// <summary>The nearest territory that this one can conquer, or null.</summary>
-    /// <param name="safetyRatio">How many times more troops than the defender the attacker needs.</param>
+    /// <summary>The nearest territory that this one can conquer; null when the nearest ones are all too strong.</summary>
+    /// <param name="safetyRatio">The attacker needs at least the defender's troops multiplied by this.</param>
     public CasualTerritory? FindTarget(float safetyRatio) => game.Territories
         .Where(other => other.Owner != Owner)
         .OrderBy(other => Vector3.DistanceSquared(center, other.center))
@@ -148,7 +150,7 @@ public sealed class CasualTerritory : Component
             land?.Wear(color.GetTexture2D(), color.GetTexture2DTiling());
     }
 
-    // If the territory was conquered since the order, it sends the new owner's troops to the target.
+    // If the territory was conquered since the order, nothing is left to send, and the order ends.
     private void ReleaseGroup(CasualTerritory target)
     {
         int count = Math.Min(Math.Min(sendingTroops, (int)Troops), Tuning.troopSendingGroupCount);

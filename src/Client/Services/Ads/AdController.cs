@@ -3,8 +3,8 @@ using System.Diagnostics.CodeAnalysis;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Starts the ad networks, with the player's consent and never for a VIP, and shows their advertisements. Each kind of advertisement has
-/// a controller of its own, which decides when one is due.
+/// Starts the ad networks, except for VIPs, tells them whether the player has given consent, and shows their advertisements. Each kind of
+/// advertisement has a controller of its own, which decides when one is due.
 /// </summary>
 public sealed class AdController : Singleton<AdController>
 {
@@ -30,7 +30,7 @@ public sealed class AdController : Singleton<AdController>
 
     public bool PlatformSupportsAds() => true;
 
-    /// <summary>Only the first call has an effect, so the account that signs in first decides for the whole run.</summary>
+    /// <summary>Only the first call with a signed-in player has an effect, so this player's account decides for the whole run.</summary>
     public void Initialize()
     {
         if (providers is not null || InformationController.SignedInUser is not { } user)

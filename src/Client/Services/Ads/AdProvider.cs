@@ -3,7 +3,7 @@ namespace EmberAndOath.Client;
 /// <summary>An ad network, for the <see cref="AdController"/>. An eCPM is the revenue in dollars for a thousand impressions.</summary>
 public abstract class AdProvider : Component
 {
-    /// <summary>True once an advertisement of each kind has been loaded.</summary>
+    /// <summary>True once the full-screen advertisements have been loaded for the first time.</summary>
     public bool AdsLoaded { get; protected set; }
 
     public abstract void Initialize(bool loadAds, bool hasUserConsent);

@@ -8,7 +8,7 @@ internal static class AdRules
 
     private const int LEAST_WINS = Constants.VARIANT_1_AND_3_FIXED_MATCH_COUNT;
 
-    /// <summary>New players see no advertisements until they have won some matches.</summary>
+    /// <summary>New players see no banners and interstitials until they have won some matches.</summary>
     public static bool HasRequiredWins(UserInfo user)
     {
         bool isInTraining = user.accountInfo.Onboarding == OnboardingKind.TRAINING && user.statsInfo.TrainingWins < LEAST_WINS;

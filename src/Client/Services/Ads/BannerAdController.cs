@@ -1,7 +1,7 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// The banner at the bottom of screens on which the player waits. The server decides whether a fallback banner for another of our
+/// The banner at the bottom of the queue, the draft and the casual game. The server decides whether a fallback banner for another of our
 /// games is shown behind that of the ad network.
 /// </summary>
 public sealed class BannerAdController : Singleton<BannerAdController>

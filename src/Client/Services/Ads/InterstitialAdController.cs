@@ -8,7 +8,7 @@ public sealed class InterstitialAdController : Singleton<InterstitialAdControlle
 
     private static long Now => TimeUtils.GetTimestamp(withOffset: true);
 
-    /// <summary>Calls back in every case, at once when no advertisement is due.</summary>
+    /// <summary>Calls back in every case, at once when no advertisement is shown.</summary>
     public void ShowInterstitial(Action? callback)
     {
         string? reason = FindReasonToSkip();

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-// The names of all events and parameters, and fixed values. Dashboards depend on them, so they never change.
+// The names of events and parameters, and fixed values. Dashboards depend on them, so they never change.
 public sealed partial class AnalyticsController
 {
     // Properties of the player
@@ -100,7 +100,7 @@ public sealed partial class AnalyticsController
     public const string VIEW_REPLAY = "viewReplay";
     public const string CASUAL_GAME_START = "casualGameStart";
 
-    // Their parameters
+    // Parameters of events
     public const string SELECTION = "selection";
     public const string STEP = "step";
     public const string PRODUCT = "product";

@@ -44,7 +44,7 @@ public sealed partial class AnalyticsController : Singleton<AnalyticsController>
         Tell(provider => provider.SetUserData(all));
     }
 
-    /// <summary>Later values for the same key are ignored by the services.</summary>
+    /// <summary>For data whose first value counts. Services that can't keep the first value store the latest.</summary>
     public void SetUserDataOnce(string key, object? value) => Tell(provider => provider.SetUserDataOnce(key, value));
 
     public void SetInstallData(Dictionary<string, object?> data) => Tell(provider => provider.SetInstallData(data));

@@ -6,8 +6,8 @@ public sealed class HotkeysController : Singleton<HotkeysController>
     private const string STORED_AS = "SHORTCUT_";
 
     /// <summary>
-    /// Keys that can't be shortcuts, because they go back, press the focused control, open the console, turn the troop wheel, or
-    /// only change the meaning of other keys.
+    /// Keys that can't be shortcuts, because they go back, press the focused control, open the console, set the number in the troop wheel,
+    /// or only change the meaning of other keys.
     /// </summary>
     public readonly List<Key> forbidenKeys =
     [

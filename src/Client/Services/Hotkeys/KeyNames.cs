@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>How keys are spelt in the store and on the screen: "Tab", "C", "PageUp".</summary>
+/// <summary>How keys are spelt in the stored settings and on the screen: "Tab", "C", "PageUp".</summary>
 public static class KeyNames
 {
     public static string Of(Key key) => string.Concat(key.ToString().Split('_').Select(word => word[0] + word[1..].ToLowerInvariant()));

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What a link opens. The link contains its name.</summary>
+/// <summary>What a link opens. Links contain these names.</summary>
 public enum LinkType
 {
     /// <summary>The game itself: an invitation from a friend.</summary>

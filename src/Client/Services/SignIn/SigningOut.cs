@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Signs the player out: deletes all stored data except for the settings, and restarts the game at the sign-in.</summary>
+/// <summary>Signs the player out: deletes all stored data except for a few settings, and restarts the game at the sign-in.</summary>
 public static class SigningOut
 {
     public static void Run()

@@ -17,7 +17,7 @@ public sealed partial class SocialNetworkManager : Singleton<SocialNetworkManage
 
     private static SignInProviders Providers => PlatformServices.SignIn;
 
-    /// <summary>Whether a button for this way should be shown.</summary>
+    /// <summary>Whether a button for this way to sign in should be shown.</summary>
     public static bool Offers(SocialPlatform platform) => platform switch
     {
         SocialPlatform.GUEST => true,

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>Closes an own territory for a round: no ground attack enters it, none leaves it.</summary>
+/// <summary>Closes an own territory for the rest of the round: no ground attack enters it, none leaves it.</summary>
 public sealed class BlockadeAction(long userId, int targetNationId, int cardId)
     : OwnTerritoryCardAction(PlayerActionType.BLOCKADE_ACTION, userId, targetNationId, cardId)
 {

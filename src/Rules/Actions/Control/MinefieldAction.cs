@@ -1,6 +1,6 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>Mines an own territory against the next ground attack.</summary>
+/// <summary>Mines an own territory against the next attack by troops, wherever they come from.</summary>
 public sealed class MinefieldAction(long userId, int targetNationId, int cardId)
     : OwnTerritoryCardAction(PlayerActionType.MINEFIELD_ACTION, userId, targetNationId, cardId)
 {

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>Places militia on a territory, where they defend until the owner's next round starts.</summary>
+/// <summary>Places militia on a territory, where they defend until the next round starts.</summary>
 public sealed class PlaceMilitiaTroopAction(long userId, int targetNationId, int troops)
     : PlacementAction(PlayerActionType.PLACE_MILITIA_TROOP_ACTION, userId, targetNationId, troops)
 {

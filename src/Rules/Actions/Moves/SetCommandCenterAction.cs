@@ -1,6 +1,8 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>Puts the player's command centre on a territory. Losing that territory then loses the match.</summary>
+/// <summary>
+/// Puts the player's command centre on a territory. A player who doesn't own that territory at the end of an attack round loses the match.
+/// </summary>
 public sealed class SetCommandCenterAction(long userId, int nationId)
     : PlayerAction(PlayerActionType.SET_COMMAND_CENTER_ACTION, userId)
 {

@@ -12,7 +12,7 @@ public static class NationUtils
             _ => 0,
         });
 
-    /// <summary>Counts what arrives, but not what leaves.</summary>
+    /// <summary>Counts new troops, but not those that move from one territory to another.</summary>
     public static int GetReinforcedTroopsAfterActions(Game game, List<PlayerAction>? actions, int nationId)
     {
         Nation nation = game.Map.GetNationWithId(nationId);

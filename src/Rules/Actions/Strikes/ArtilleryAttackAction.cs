@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace EmberAndOath.Rules;
 
 /// <summary>
-/// Fires the artillery of a territory at its best defended enemy neighbours. This move isn't planned, but added automatically in
+/// Fires the artillery of a territory at its best defended enemy or neutral neighbours. This move isn't planned, but added automatically in
 /// every round.
 /// </summary>
 public sealed class ArtilleryAttackAction : PlayerAction

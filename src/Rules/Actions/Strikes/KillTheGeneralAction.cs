@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace EmberAndOath.Rules;
 
-/// <summary>Shoots the general of an enemy territory, which can then neither attack, transfer nor fire for a round.</summary>
+/// <summary>Shoots the general of an enemy territory, which can then neither attack, transfer nor fire for the rest of the round.</summary>
 public sealed class KillTheGeneralAction(long userId, int targetNationId, int cardId)
     : TerritoryCardAction(PlayerActionType.KILL_THE_GENERAL_ACTION, userId, targetNationId, cardId)
 {

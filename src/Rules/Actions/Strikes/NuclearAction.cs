@@ -5,7 +5,7 @@ namespace EmberAndOath.Rules;
 /// <summary>Hits a territory and, less hard, all its neighbours, even the player's own. Only a flak tower can stop it.</summary>
 public sealed class NuclearAction : TerritoryCardAction
 {
-    /// <summary>The target's neighbours, as they were when the strike was planned.</summary>
+    /// <summary>The target's neighbours.</summary>
     public List<int> indirectTargetIds = [];
     public CardDamage? damage;
     public float random;

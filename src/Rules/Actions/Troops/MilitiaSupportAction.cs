@@ -1,6 +1,6 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>Militia to place in this round.</summary>
+/// <summary>Gives the player militia to place.</summary>
 public sealed class MilitiaSupportAction(long userId, int cardId)
     : CardAction(PlayerActionType.MILITIA_SUPPORT_ACTION, userId, cardId)
 {

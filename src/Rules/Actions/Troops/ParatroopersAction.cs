@@ -2,7 +2,9 @@ using Newtonsoft.Json;
 
 namespace EmberAndOath.Rules;
 
-/// <summary>Drops troops anywhere: they join a teammate and attack everybody else, unless a flak tower stops them.</summary>
+/// <summary>
+/// Drops troops on any territory. If it belongs to the player's team, they join it; otherwise they attack, unless a flak tower stops them.
+/// </summary>
 public sealed class ParatroopersAction : TerritoryCardAction
 {
     public long seed;

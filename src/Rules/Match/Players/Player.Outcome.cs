@@ -1,6 +1,6 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>Winning and losing. Both are final.</summary>
+/// <summary>Winning and losing. Both are final, except for <see cref="WinAsLastToFall"/>.</summary>
 public sealed partial class Player
 {
     public void SetPlayerWon(bool finishedObjective)

@@ -2,7 +2,7 @@ namespace EmberAndOath.Rules;
 
 public sealed partial class Player
 {
-    /// <summary>Joins the match and takes name and looks from the seat, where they are kept.</summary>
+    /// <summary>Joins the match and takes name, looks and handicap from the seat.</summary>
     internal void TakeSeat(Game game, SlotInfo slot)
     {
         this.game = game;

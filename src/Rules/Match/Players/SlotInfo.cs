@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace EmberAndOath.Rules;
 
-/// <summary>One seat of a match: who sits there, how it looks and what it brings.</summary>
+/// <summary>One seat of a match: its player, with looks, cards and handicap.</summary>
 public sealed class SlotInfo
 {
     public SlotState slotState;
@@ -23,7 +23,7 @@ public sealed class SlotInfo
     /// <summary>The level of each card, in the same order. Missing levels count as 1.</summary>
     public List<int>? cardLevels = [];
 
-    /// <summary>Troops added to every income of this seat.</summary>
+    /// <summary>Troops added to the income of each round, except where the income is fixed, as in the first attack round.</summary>
     public int handicap;
 
     /// <summary>Whether somebody plays from this seat.</summary>

@@ -11,7 +11,7 @@ public sealed partial class GameSettings
     public int GetMaxLeagueForTeam(int teamId) =>
         slotInfos.Where(slot => IsOccupied(slot) && slot.teamId == teamId).Max(slot => slot.league);
 
-    /// <summary>A match needs somebody to fight.</summary>
+    /// <summary>Whether there are players of at least two teams.</summary>
     public bool HasOpponents() => slotInfos.Where(IsOccupied).DistinctBy(slot => slot.teamId).Count() > 1;
 
     public bool HasReward() => ranked || gameEventType != GameEventType.NONE;

@@ -2,7 +2,10 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Keeps one interstitial, three rewarded videos and a banner loaded, and shows the video that pays best.</summary>
+/// <summary>
+/// Keeps an interstitial, a banner and three rewarded videos loaded. Shows the one of two videos that pays better, and the third only when
+/// neither is ready.
+/// </summary>
 public sealed class X3MAdProvider : AdProvider
 {
     private X3MInterstitialAd? interstitial;
@@ -39,7 +42,7 @@ public sealed class X3MAdProvider : AdProvider
     public override bool ShowRewardedVideo(RewardedCallback callback)
     {
         Log.Info("ShowRewardedVideo...");
-        // The first one is taken when both pay the same.
+        // When both pay the same, rewarded2 is taken, because it comes first here.
         X3MRewardedAd? best = new[] { rewarded2, rewarded1 }.Where(video => video is { IsReady: true }).MaxBy(video => video!.Ecpm ?? 0);
         if ((best ?? rewardedBackup) is { IsReady: true } chosen)
             return chosen.Show(callback);

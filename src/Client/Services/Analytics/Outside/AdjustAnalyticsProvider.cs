@@ -3,7 +3,10 @@ using static EmberAndOath.Client.AnalyticsController;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Reports all revenue to the attribution service, and those events for which the settings have a token.</summary>
+/// <summary>
+/// Reports subscriptions and the revenue of advertisements to the attribution service. Purchases and a few other events are only reported
+/// if the settings have a token for them.
+/// </summary>
 public sealed class AdjustAnalyticsProvider : AnalyticsProvider
 {
     private static readonly string[] TRACKED =
