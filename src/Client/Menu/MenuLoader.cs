@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Loads the menu, or the practice menu if there is no connection.</summary>
+/// <summary>Loads the menu, or the practice menu if no player is signed in.</summary>
 public static class MenuLoader
 {
     public static void Load(Action? onDoorsClosed = null)

@@ -7,7 +7,7 @@ public sealed class MenuTabBarController : UITabBarController
 {
     private const float REFRESH_SECONDS = 3;
 
-    /// <summary>Raised when the message above the shop's button must be updated.</summary>
+    /// <summary>Raised when the message on the shop's button must be updated.</summary>
     public Signal OnUpdateShopOfferMessage = new();
 
     private MenuViewController menu = null!;

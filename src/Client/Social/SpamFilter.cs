@@ -1,8 +1,8 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Limits how often a player can send messages: a short pause after each one, and a long pause after several in a row. Both are
-/// measured from the last message that was sent.
+/// Limits how often a player can send emotes or pings: a short pause after each message, and a long pause after several in a row. Both
+/// are measured from the last message that was sent.
 /// </summary>
 public sealed class SpamFilter(float shortLimitSeconds, float longLimitSeconds, int longLimitMaxMessageCount)
 {

@@ -4,8 +4,8 @@ namespace EmberAndOath.Client;
 public static class Claims
 {
     /// <summary>
-    /// Adds a reward that the server has granted to the player's record. If it is a chest, it opens over the screen, unless the player
-    /// has left that.
+    /// Adds a reward from the server to the player's record. If it is a chest, it opens over the screen, unless the player has left the
+    /// screen.
     /// </summary>
     public static void Receive(RewardInfo reward, ServerCall call, UIViewController screen)
     {
@@ -32,7 +32,7 @@ public static class Claims
         return Wait.While(chest.IsOpen);
     }
 
-    /// <summary>Shows cards that aren't from a chest in a pack of cards. Null if there are none.</summary>
+    /// <summary>Shows a pack of cards being opened, for cards that don't come from a chest. Returns null if there are none.</summary>
     public static IWait? ShowCards(Dictionary<CardType, int>? cards, UIViewController screen) => cards is { Count: > 0 }
         ? ShowChest(new RewardInfo { type = RewardReasonType.AD_REWARD, chestType = ChestType.CARDS, cards = new(cards) }, screen)
         : null;

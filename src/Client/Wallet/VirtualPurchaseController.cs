@@ -1,8 +1,8 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Buys things for coins and diamonds. A player who has too few of them is offered more first, and asked to confirm the purchase after
-/// that.
+/// Buys things for coins and diamonds, after the player has confirmed the purchase. A player who has too few of them is offered more
+/// first.
 /// </summary>
 public sealed class VirtualPurchaseController : Component
 {

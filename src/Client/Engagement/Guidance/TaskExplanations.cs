@@ -11,7 +11,7 @@ public sealed class TaskExplanations : MenuGuide
 
     private Routine? explanation, welcome;
 
-    /// <summary>Replaces an explanation that is still running, since there is only one hand to point with.</summary>
+    /// <summary>Usually stops an explanation that is still running, since there is only one hand to point with.</summary>
     public void Explain(string taskId)
     {
         IEnumerator? steps = taskId switch

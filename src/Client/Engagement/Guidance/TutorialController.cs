@@ -19,7 +19,7 @@ public sealed class TutorialController : MenuGuide
             tour = StartRoutine(_UnlockReinforcementsAndUpgradeAirStrike());
     }
 
-    /// <summary>Explains the battle mode to all players, whatever their onboarding, when they open the game modes for the first time.</summary>
+    /// <summary>Explains the battle mode to beginners, whatever their onboarding, when they first open the game modes.</summary>
     public void ShowBattleOptionsInfo() => StartRoutine(_ShowBattleOptionsHand());
 
     public void StopTutorial()

@@ -10,7 +10,7 @@ public enum MenuPopUp
     // Each of these is shown repeatedly while it is due.
     REWARD, CHEST_REWARD, DOUBLE_CARD_REWARD, SEASON_REWARDS, EVENT_REWARDS,
 
-    // Promotions. At most one of them is shown at a time.
+    // Promotions. HomeFlow shows at most one of them, the first that is due.
     STARTER_BUNDLE, BASIC_BUNDLE, STARTER_BUNDLE_2, UNLOCK_CARD_BUNDLE, OFFER, SURVEY, REWARDED_AD, DAILY_REWARDS,
 }
 
@@ -21,7 +21,7 @@ public sealed class MenuPopUps
     private readonly Dictionary<MenuPopUp, UIViewController?> shown = [];
 
     /// <param name="show">Opens the pop-up over the given screen. By default, it is presented without any data.</param>
-    /// <param name="isPutOff">Whether the player has postponed it after an error. It isn't shown repeatedly then, although it is due.</param>
+    /// <param name="isPutOff">Whether the player has cancelled it after an error. ShowWhileDue then skips it, although it is due.</param>
     public void Add<T>(MenuPopUp popUp, Func<T, bool> isDue, Action<T, UIViewController>? show = null, Func<T, bool>? isPutOff = null)
         where T : UIModalViewController, new()
     {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Lets trophies fly to their counter.</summary>
+/// <summary>Lets trophies fly to their counter. Not used at present.</summary>
 public sealed class TrophyRewardViewController() : RewardFlyIn("trophy")
 {
     public required Label trophyLabel;

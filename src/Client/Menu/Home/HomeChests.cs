@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Opens the chests on the home page and claims free tokens. The records are changed when the server has confirmed it.</summary>
+/// <summary>Opens the chests on the home page and claims free tokens. The records are changed when the server has agreed.</summary>
 internal sealed class HomeChests(HomeViewController home)
 {
     private static UserInfo User => InformationController.Instance.UserInfo;

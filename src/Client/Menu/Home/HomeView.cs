@@ -29,7 +29,7 @@ public sealed class HomeView : View
         casualGameButtonView.UpdateUI();
     }
 
-    /// <summary>The row leaves no gap for hidden buttons.</summary>
+    /// <summary>Hides the box around the daily rewards' tile with the tile, so that no gap is left, and during the training.</summary>
     public void UpdateBottomButtonsUI() =>
         dailyRewardButtonsGo.Active = dailyRewardsButtonView.Active && !InformationController.Instance.UserInfo.IsTraining();
 

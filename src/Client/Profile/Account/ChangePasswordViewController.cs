@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Sets a new password for the player's e-mail account.</summary>
+/// <summary>Sets a new password for the player's e-mail account. Nothing opens it at present.</summary>
 public sealed class ChangePasswordViewController() : UIModalViewController<ChangePasswordView>(ChangePasswordLayout.Build)
 {
     public override void Open()

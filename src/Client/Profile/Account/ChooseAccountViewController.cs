@@ -1,6 +1,8 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Asks which account to keep, if the player links a login that belongs to another account already.</summary>
+/// <summary>
+/// Asks which account to keep, if the player links a login that belongs to another account already. Nothing opens it at present.
+/// </summary>
 public sealed class ChooseAccountViewController() : UIModalViewController<ChooseAccountView>(ChooseAccountLayout.Build)
 {
     /// <summary>Raised with the user id of the chosen account, when the modal has closed.</summary>

@@ -2,7 +2,7 @@ namespace EmberAndOath.Client;
 
 public enum LinkMode { LINK_ACCOUNT = 0, CHANGE_ACCOUNT = 1 }
 
-/// <summary>Asks for an e-mail and a password, and calls back with them when it has closed.</summary>
+/// <summary>Asks for an e-mail and a password, and calls back with them when it has closed. Nothing opens it at present.</summary>
 public sealed class EmailPasswordViewController() : UIModalViewController<EmailPasswordView>(EmailPasswordLayout.Build)
 {
     private Action<string, string>? callback;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The form to link an e-mail account. After it, it shows that the game waits for the player to confirm the e-mail.</summary>
+/// <summary>The form to link an e-mail account, then a note that the game waits for the player to confirm the e-mail.</summary>
 public sealed class LinkXsollaView : View
 {
     public CredentialsForm formGo = null!;

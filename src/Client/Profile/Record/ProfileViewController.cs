@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A player's profile, with four tabs. It also counts the awards that the signed-in player hasn't seen yet.</summary>
+/// <summary>A player's profile, with three or four tabs. It also counts the awards that the signed-in player hasn't seen yet.</summary>
 public sealed class ProfileViewController() : UIModalViewController<ProfileView>(ProfileView.Build)
 {
     private const string AWARDS = "awards";

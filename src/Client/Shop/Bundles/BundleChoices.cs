@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What a bundle lets the player choose from: the looks among today's offers, and all cards, without those that the player owns.</summary>
+/// <summary>What a bundle lets the player choose from: the looks that the shop offers now, and all cards, except those owned.</summary>
 internal static class BundleChoices
 {
     private static UserInfo User => InformationController.Instance.UserInfo;

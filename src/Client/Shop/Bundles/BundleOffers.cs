@@ -3,7 +3,7 @@ using static EmberAndOath.Rules.StoreProductType;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Decides whether the menu shows a bundle to a player who has just arrived. The rules return the reason why it doesn't, or null.
+/// Decides whether the menu opens a bundle's pop-up by itself. The methods called "Against..." return the reason against it, or null.
 /// </summary>
 internal static class BundleOffers
 {

@@ -86,7 +86,7 @@ public sealed class ShopCosmeticsSectionView : ShopSectionView
             block = ShopLayout.Block(title, shelf, share: 1, refreshLabel);
         }
 
-        /// <summary>Offers to all players stand first, the newest of them at the left.</summary>
+        /// <summary>Offers to all players stand first, in the reverse of the given order.</summary>
         public void Show(string refresh, IEnumerable<Widget> global, IEnumerable<Widget> rotating)
         {
             List<Widget> tiles = [.. global.Reverse(), .. rotating];

@@ -10,7 +10,7 @@ internal static class FreeOffers
         AreWithinReach(AnalyticsController.DAILY_OFFER) && User.userOffer.dailyOffers is { HasFreeDiamonds: true };
 
     /// <summary>Whether the player can get free offers: he is a VIP, or there is a video to watch.</summary>
-    /// <param name="placement">The advertising service's name for the place where the video is shown.</param>
+    /// <param name="placement">The place in the game that offers the video, as <see cref="AnalyticsController"/> names it.</param>
     public static bool AreWithinReach(string placement) =>
         User.economyInfo.vipSubscriptionActive.Value || RewardedAdController.CanOffer(placement);
 }

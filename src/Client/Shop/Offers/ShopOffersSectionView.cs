@@ -92,7 +92,7 @@ public sealed class ShopOffersSectionView : ShopSectionView
         unlockCardBundlePool.Set(available.Where(bundle => bundle.IsUnlockCardBundle()), sortItems: false);
         offerPool.Set(GameData.GetStoreProductOffers(), sortItems: false);
 
-        // The offers that end first stand first.
+        // The bundles without a time limit stand last.
         List<Widget> tiles = [.. looksBundles, .. unlockCardBundlePool.GetItems(), .. offerPool.GetItems(), .. tripleBundlePool.GetItems()];
         Shelf.Arrange(tiles);
         noOffersGo.Active = !tiles.Exists(tile => tile.Active);

@@ -8,13 +8,13 @@ namespace EmberAndOath.Client;
 /// </summary>
 public sealed class ChatInbox : Singleton<ChatInbox>, IMessageConsumer
 {
-    /// <summary>Raised for each message, the player's own messages included.</summary>
+    /// <summary>Raised for each message, the player's own included, but not for those of blocked players or of other matches.</summary>
     public Signal<ChatInfo> OnMessage = new();
 
-    /// <summary>Raised at the end of a frame in which messages have arrived.</summary>
+    /// <summary>Raised once for all messages that have arrived in a frame.</summary>
     public Signal OnMessagesCounted = new();
 
-    // A flood of messages is saved, counted and reported once a frame.
+    // What changes with new messages is saved, reported and shown once a frame, since many of them may arrive at once.
     private readonly HashSet<long> conversationsRead = [];
     private bool hasNewMessages, hasClanDateToSave, hasNewCounts, isSoundDue;
     private long ownerId;

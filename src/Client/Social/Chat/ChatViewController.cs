@@ -197,7 +197,7 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
             DropView();
 
         if (IsOpen())
-            UIManager.PresentModal(this);   // comes from a player's menu in this window, which keeps its presenter
+            UIManager.PresentModal(this);   // called from a player's menu in this window; the window keeps its presenter
         else
             presenter.PresentOverAll(this);
     }

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Adds, removes, blocks and unblocks other players, under the spinner. Only a success changes the record and calls back.</summary>
+/// <summary>Adds, removes, blocks and unblocks other players. Only a success changes the player's record and calls back.</summary>
 internal static class Relations
 {
     private static InformationController Records => InformationController.Instance;

@@ -178,7 +178,7 @@ public sealed partial class VoiceChatManager : Singleton<VoiceChatManager>
         {
             case VoiceLoginState.LOGGED_OUT:
                 Note("logged out");
-                DropSessions();   // Login does nothing while there is a session
+                DropSessions();   // Login starts no new session while the old one exists
                 OnLogout.Invoke();
                 break;
             case VoiceLoginState.LOGGED_IN:

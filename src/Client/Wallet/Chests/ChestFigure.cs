@@ -77,7 +77,7 @@ public sealed class ChestFigure : Widget
         glowParticles.Share = 1;
     }
 
-    /// <summary>Moves the chest shortly when an item leaves it.</summary>
+    /// <summary>Stretches the chest for a moment when an item leaves it.</summary>
     public void Spit() => chestAnimController.Play(SPIT);
 
     private static Image Part() => new() { Touchable = false };

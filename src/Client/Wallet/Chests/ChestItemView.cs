@@ -73,7 +73,7 @@ public sealed class ChestItemView : Widget
         });
     }
 
-    /// <summary>Calls back only once, even if it is called again during the animation.</summary>
+    /// <summary>Calls back after the animation. Further calls during the animation are ignored.</summary>
     public void Hide(Action then)
     {
         if (detail.Active)

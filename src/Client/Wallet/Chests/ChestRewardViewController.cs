@@ -26,7 +26,7 @@ public sealed class ChestRewardViewController() : UIModalViewController<OpenChes
 
     public bool ShouldShow() => WaitingChest is not null;
 
-    /// <summary>Whether the player has watched a video to double the cards, but the pop-up was closed before it ended.</summary>
+    /// <summary>Whether the player has watched a video to double the cards, but had left the menu before the video ended.</summary>
     public bool HasPendingDoubleCardReward() => PersistentData.GetBool(WATCHED_VIDEO, false) && ReadLastChest() is not null;
 
     public void ShowChestReward(RewardInfo rewardInfo, UIViewController parent)

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The tiles of a <see cref="PurchasePopUp"/>.</summary>
+/// <summary>The tiles of a pop-up that sells something.</summary>
 public sealed class PurchaseView : View
 {
     public ShopTile[] tiles = null!;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Centres a <see cref="Piece"/>, and makes it as large as the room allows.</summary>
+/// <summary>Centres a <see cref="Piece"/>, and makes it as large as the room allows, up to a limit.</summary>
 public sealed class Showcase : Widget
 {
     private readonly Piece piece;

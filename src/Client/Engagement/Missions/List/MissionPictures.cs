@@ -2,7 +2,7 @@ using static EmberAndOath.Rules.MissionType;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The pictures of missions: that of the card that a mission is about, or else one for the type of battle.</summary>
+/// <summary>The pictures of missions: that of the card that a mission is about, or else one for battles, victories or continents.</summary>
 public static class MissionPictures
 {
     public static (Sprite? Picture, StageTone Tone) Of(MissionType type) => type switch

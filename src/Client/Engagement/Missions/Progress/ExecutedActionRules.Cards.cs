@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-// One rule for each mission type, in the order of the enum.
+// One rule for each mission type that counts executed actions, in the order of the enum.
 public sealed partial class ExecutedActionRules
 {
     private const int MANY_TERRITORIES = 3, MANY_TROOPS = 10;

@@ -45,7 +45,7 @@ public sealed class MissionManager : Singleton<MissionManager>
 
     private static void OnMatchStarted(Game game)
     {
-        if (IsValidGameContext(game) && IsReturnTo(Data.Instance.matchId))   // also if the player has watched another match in between
+        if (IsValidGameContext(game) && IsReturnTo(Data.Instance.matchId))   // even after watching another match in between
             return;
 
         CountOnce(game, type => game.gameSettings.teamGame ? type is PLAY_2V2 or PLAY_4_2V2 : type is PLAY_FFA or PLAY_4_FFA);

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The calendar of a player's first month, with one reward for each day.</summary>
+/// <summary>The calendar for new players, with one reward for each of 30 days, or of 7 days for older accounts.</summary>
 public sealed class DailyRewardsViewController() : UIModalViewController<DailyRewardsView>(DailyRewardsView.Build)
 {
     private static UserInfo User => InformationController.Instance.UserInfo;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A reward of coins or diamonds, with the reason for it.</summary>
+/// <summary>A reward, with the reason for it. Coins and diamonds are shown with their numbers, anything else as a gift.</summary>
 public sealed class RewardView : NoticeView
 {
     public PrizeCount softCurrencyObject = null!, hardCurrencyObject = null!;

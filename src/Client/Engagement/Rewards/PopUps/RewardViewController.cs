@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Lets the player claim a reward that isn't a chest: for a new level, a place on a leaderboard, or a friend who has joined.</summary>
+/// <summary>Lets the player claim a reward that isn't a chest, for example for a new level or a place on a leaderboard.</summary>
 public sealed class RewardViewController : ClaimRewardViewController
 {
     private RewardInfo currentRewardInfo = new();

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-// What a player can change in his own profile. The record is changed only after the server has saved it.
+// What a player can change in his own profile. The record is changed only after the server has saved the change.
 public sealed partial class ProfileStatsViewController
 {
     private AccountInfo Account => User.accountInfo;

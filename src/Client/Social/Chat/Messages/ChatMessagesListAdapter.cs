@@ -120,7 +120,7 @@ public sealed class ChatMessagesListAdapter : Widget
         goesToEnd = false;
     }
 
-    /// <summary>Starts with the last messages that fill the list.</summary>
+    /// <summary>Measures the last messages, as many as fill the list, and makes the topmost of them the first in sight.</summary>
     /// <returns>The scroll position at the end of the list.</returns>
     private float MeasureEnd()
     {

@@ -46,7 +46,7 @@ public abstract class MessageRow : Widget
         Children = [body, newMarker];
     }
 
-    /// <summary>Whether the mark of new messages stands below this one, not above it.</summary>
+    /// <summary>Whether the mark of new messages stands below the message instead of above it.</summary>
     protected bool IsMarkedBelow { get; init; }
 
     public void ShowNewMarker(bool isShown)

@@ -1,7 +1,7 @@
 namespace EmberAndOath.Client;
 
 /// <param name="Requester">Null if the player has left the clan.</param>
-/// <param name="Card">The signed-in player's copies; null if there are none.</param>
+/// <param name="Card">The signed-in player's card of the requested type; null if the player doesn't have it.</param>
 public sealed record CardRequestEntry(UserClanCardRequest Request, UserInfo? Requester, CardInfo? Card);
 
 /// <summary>Another member's request for a card, with the buttons to give copies.</summary>

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A member with given cards and trophies. A click opens the player's menu, which also promotes, demotes and expels members.</summary>
+/// <summary>A member, with donated cards and trophies. A click opens a menu, which also promotes, demotes and expels members.</summary>
 public sealed class ClanMemberInfoItem : ClanMemberRow, IPoolObject<UserInfo>
 {
     /// <summary>Raised with the member's id and the new role.</summary>

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The members with their roles, which can be changed here, and the members expelled.</summary>
+/// <summary>The clan's members with their roles. Roles can be changed here, and members can be expelled.</summary>
 public sealed class ClanMembersInfoViewController() : UIViewController<ClanMembersInfoView>(view => view.BuildPage())
 {
     public override void Open()

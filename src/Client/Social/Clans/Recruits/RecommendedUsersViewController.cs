@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Shows officers the players whom the server suggests for the clan.</summary>
+/// <summary>Shows elders and admins the players whom the server suggests for the clan.</summary>
 public sealed class RecommendedUsersViewController() : UIViewController<RecommendedUsersView>(RecommendedUsersView.Build)
 {
     public override void Open()

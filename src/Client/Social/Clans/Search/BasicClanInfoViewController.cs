@@ -21,7 +21,7 @@ public sealed class BasicClanInfoViewController() : UIModalViewController<BasicC
 
     public void ShowClan(ClanInfo clanInfo, UIViewController parent)
     {
-        // The profile of a member, over the card, can open it again. Closing it first tells the screen that had opened it before.
+        // The card can be opened again from a member's profile. Closing the card first notifies the screen that had opened it.
         if (IsOpen())
         {
             Close(() => ShowClan(clanInfo, parent));

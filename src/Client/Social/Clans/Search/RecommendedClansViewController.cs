@@ -9,7 +9,7 @@ public sealed class RecommendedClansViewController() : ClanListPage<RecommendedC
             view.ShowEntries(clans!, requests!);
     }));
 
-    /// <summary>Recommended clans stay as they are until they are loaded again.</summary>
+    /// <summary>Does nothing: a request sent from the card is only shown when the recommendations are loaded again.</summary>
     protected override void UpdateRow(BasicClanInfoViewController card) { }
 
     protected override void Connect()

@@ -1,6 +1,5 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A list of clans.</summary>
 public class SimpleClanListView : View
 {
     public readonly PooledList<ClanItem, ClanItemData> clanListPool = new();
