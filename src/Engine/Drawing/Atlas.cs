@@ -17,7 +17,7 @@ public sealed class Atlas : IDisposable
     private readonly Lock reading = new();
     private ZipArchive? archive;
 
-    /// <summary>Keeps the stream until it is disposed. Any thread may make one.</summary>
+    /// <summary>Reads from the stream until <see cref="Dispose"/>. Any thread may create an atlas.</summary>
     public Atlas(string name, Stream zip)
     {
         Name = name;
@@ -35,7 +35,7 @@ public sealed class Atlas : IDisposable
 
     public bool Holds(string sprite) => sprites.ContainsKey(sprite);
 
-    /// <summary>Begins to unpack the picture, so that those of a new screen are unpacked side by side while it is being built.</summary>
+    /// <summary>Begins to unpack the picture on another thread, while the screen that needs it is still being built.</summary>
     public Sprite? Find(string sprite)
     {
         Sprite? found = sprites.GetValueOrDefault(sprite);

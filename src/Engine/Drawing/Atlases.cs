@@ -5,7 +5,7 @@ public static class Atlases
 {
     private static readonly Dictionary<string, Atlas> LOADED = [];
 
-    /// <summary>Raised with its name when an atlas has arrived, for pictures that waited for it.</summary>
+    /// <summary>Raised with the name of each atlas that is added.</summary>
     public static Signal<string> Loaded { get; set; } = new();
 
     public static void Add(Atlas atlas)

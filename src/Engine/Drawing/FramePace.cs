@@ -11,8 +11,8 @@ public sealed class FramePace(bool screenSetsPace)
 
     /// <summary>
     /// The wanted rate, but at most that of the display. When showing a frame waits for the display, that keeps the pace already,
-    /// and the limit is a little higher. It is still needed, because some drivers don't wait, and a minimised window has no
-    /// display.
+    /// and the limit is a little higher. It is still needed, because some drivers don't wait, and the frames of a minimised
+    /// window aren't shown.
     /// </summary>
     public float FramesPerSecond(int wanted, float refreshRate) =>
         wanted < MathF.Round(refreshRate) ? wanted : refreshRate * (screenSetsPace ? 1.1f : 1);

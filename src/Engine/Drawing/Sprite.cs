@@ -61,7 +61,7 @@ public sealed class Sprite
 
     public override string ToString() => Name;
 
-    /// <summary>Lets another thread unpack it. Whoever draws it before that is done waits, or does the work itself.</summary>
+    /// <summary>Has another thread unpack the picture. Until then, reading <see cref="Image"/> waits, or unpacks it itself.</summary>
     internal void Prepare()
     {
         if (!isPrepared)

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace EmberAndOath.Engine;
 
 /// <summary>
-/// Draws with all processors at once, each in strips of its own: where there is no graphics driver, one alone is too slow
+/// Draws with all processors at once, each in a strip of its own: where there is no graphics driver, one alone is too slow
 /// for the map, and for a surface that fills the screen.
 /// </summary>
 internal static class StripPainter

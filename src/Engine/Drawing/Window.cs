@@ -165,7 +165,7 @@ public sealed unsafe class Window : IDisposable
 
     public void StopTextInput() => SDL_StopTextInput(window);
 
-    /// <summary>Whether the mouse shows that text can be picked out under it.</summary>
+    /// <summary>Gives the mouse the cursor for selecting text, or its usual one.</summary>
     public void PointAtText(bool isOverText)
     {
         if (textCursor == null)
@@ -284,7 +284,7 @@ public sealed unsafe class Window : IDisposable
     // True when nobody will see the window.
     private static bool StartVideo(bool offscreen)
     {
-        // Fingers are delivered as fingers; the system shall not play them as a mouse too.
+        // Touches arrive as touch events. Without this they would arrive as mouse events too.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         if (offscreen)
             SDL_SetHintWithPriority(SDL_HINT_VIDEO_DRIVER, "offscreen"u8, SDL_HintPriority.SDL_HINT_OVERRIDE);

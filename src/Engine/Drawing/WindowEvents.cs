@@ -4,7 +4,7 @@ using static SDL.SDL3;
 
 namespace EmberAndOath.Engine;
 
-/// <summary>Turns the system's events into input and into what the window tells about itself.</summary>
+/// <summary>Turns the system's events into input, and into the window's own events and state.</summary>
 internal sealed unsafe class WindowEvents(Window window)
 {
     private readonly Dictionary<SDL_FingerID, long> fingers = [];
@@ -101,7 +101,7 @@ internal sealed unsafe class WindowEvents(Window window)
         var position = new Vector2(finger.x * window.Width, (1 - finger.y) * window.Height);
         if (finger.type == SDL_EventType.SDL_EVENT_FINGER_DOWN)
         {
-            // Screens use their ids again, and two quick taps must not become one.
+            // Touch screens give the same id to finger after finger, and two quick taps must not become one.
             fingers[finger.fingerID] = fingersSeen;
             input.TouchBegan(fingersSeen++, position);
         }

@@ -12,8 +12,8 @@ internal sealed unsafe class WindowOpenGlSurface : WindowSurface
     // In bytes. Smoothing takes several buffers as large as the window; if they push pictures out, each frame sends those again.
     private const long ROOM_FOR_PICTURES = 256 << 20, ROOM_FOR_A_PIXEL = 128;
 
-    // Skia's "dynamic MSAA". Without it the processor smooths the edges of every large shape that isn't convex, as all our
-    // plates are: 17 ms in place of 2 for a frame of the victory.
+    // Skia's "dynamic MSAA". Without it the processor smooths the edges of every large shape that isn't convex, such as
+    // panels with their cut-out corners: a frame of the victory screen then takes 17 ms in place of 2.
     private static readonly SKSurfaceProperties EDGES_BY_CHIP = new(flags: 1u << 1, SKPixelGeometry.Unknown);
 
     private readonly SDL_Window* window;
@@ -53,7 +53,7 @@ internal sealed unsafe class WindowOpenGlSurface : WindowSurface
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
     }
 
-    /// <summary>Null when the driver can't do it.</summary>
+    /// <summary>Null when the driver has no suitable OpenGL.</summary>
     public static WindowOpenGlSurface? TryCreate(SDL_Window* window, bool isSeen)
     {
         SDL_GLContextState* gl = SDL_GL_CreateContext(window);
@@ -68,7 +68,7 @@ internal sealed unsafe class WindowOpenGlSurface : WindowSurface
         return null;
     }
 
-    /// <summary>False where frames can't wait for the screen.</summary>
+    /// <summary>Returns whether showing a frame waits for the screen from now on.</summary>
     public bool WaitForScreen(bool wait) => SDL_GL_SetSwapInterval(wait ? 1 : 0) && wait && isSeen;
 
     public override void Present()

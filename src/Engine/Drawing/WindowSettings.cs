@@ -12,11 +12,12 @@ public sealed record WindowSettings
 
     public bool Fullscreen { get; init; }
 
-    /// <summary>Draws where nobody looks even if there is a display: for tests and pictures.</summary>
+    /// <summary>Draws off screen even if there is a display: for tests and screenshots.</summary>
     public bool Offscreen { get; init; }
 
     /// <summary>
-    /// Waits in <see cref="Window.EndFrame"/> until the screen takes the next frame. Without it frames follow as fast as they are drawn.
+    /// Waits in <see cref="Window.EndFrame"/>, so that frames keep to the display's rate and to
+    /// <see cref="Screen.TargetFrameRate"/>. Without it frames follow as fast as they are drawn.
     /// </summary>
     public bool Vsync { get; init; } = true;
 }

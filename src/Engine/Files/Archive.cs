@@ -31,7 +31,10 @@ public static class Archive
         }
     }
 
-    /// <summary>One file. Fails with <see cref="InvalidDataException"/> when it is missing, damaged or too large to be held in memory.</summary>
+    /// <summary>
+    /// One file. Fails with <see cref="InvalidDataException"/> when it is missing or too large to be held in memory, and with
+    /// that or an <see cref="IOException"/> when it is damaged.
+    /// </summary>
     public static byte[] Read(ZipArchive archive, string file)
     {
         if (archive.GetEntry(file) is not { Length: <= LARGEST_FILE } entry)

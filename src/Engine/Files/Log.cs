@@ -2,9 +2,7 @@ namespace EmberAndOath.Engine;
 
 public enum LogLevel { INFO, WARNING, ERROR }
 
-/// <summary>
-/// The program's plain text log. Lines go to the console and to whoever listens (the developer console, a test).
-/// </summary>
+/// <summary>The program's plain text log.</summary>
 public static class Log
 {
     /// <summary>Where lines are written; a test may replace it.</summary>

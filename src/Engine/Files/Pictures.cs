@@ -52,9 +52,9 @@ public static class Pictures
     }
 
     /// <summary>
-    /// Moves a large picture to the window's graphics driver, if it has one; otherwise both would hold it. What comes back takes its
-    /// place. It can only be drawn into the window, and must be disposed on the main thread. There are no smaller copies of it:
-    /// the processor would need 0.1 s to make those of a map.
+    /// Moves a large picture to the window's graphics driver, if it has one; otherwise the program and the driver would both hold
+    /// it. The returned picture replaces the given one. It can only be drawn into the window, and must be disposed on the main
+    /// thread. There are no smaller copies of it: the processor would need 0.1 s to make those of a map.
     /// </summary>
     public static SKImage HandOver(SKImage picture) => HandOver(picture, Desktop.Window?.Driver);
 

@@ -43,7 +43,8 @@ public static class Resources
         }
     }
 
-    // Beside the program where it is installed; further up while it is being developed, where a build may leave an empty one.
+    // The folder lies beside the program where that is installed. In development it lies further up, and a build may leave an
+    // empty one beside the program.
     private static string FindFolder()
     {
         string beside = Path.Combine(AppContext.BaseDirectory, "assets");

@@ -8,7 +8,7 @@ public sealed class WebReply
 {
     private readonly Dictionary<string, string[]> headers = new(StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>The status that the server gave; 0 when none came.</summary>
+    /// <summary>The status of a complete answer; otherwise 0.</summary>
     public int Status { get; private init; }
 
     public bool TimedOut { get; private init; }

@@ -60,7 +60,9 @@ public sealed class WebRequest
 
     public static WebRequest Get(string url) => new(HttpMethod.Get, url, null);
 
-    /// <summary>Writes the body straight to a file, which appears once it is complete and the server said it is the right one.</summary>
+    /// <summary>
+    /// Writes the body straight to a file, which appears once it is complete, and only if the server's status says success.
+    /// </summary>
     public static WebRequest Download(string url, string path, long largest = long.MaxValue) =>
         new(HttpMethod.Get, url, null) { saveTo = path, LargestAnswer = largest };
 

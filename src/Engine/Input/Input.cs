@@ -4,7 +4,7 @@ namespace EmberAndOath.Engine;
 
 /// <summary>
 /// What the player's hands did since the last frame. The window fills it, a test can do the same, and readers can't tell
-/// the difference. <see cref="NextFrame"/> closes a frame: what began and ended within it was seen in it.
+/// the difference. <see cref="NextFrame"/> is called once everybody has read a frame's input.
 /// </summary>
 public sealed class Input
 {

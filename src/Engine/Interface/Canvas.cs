@@ -4,7 +4,7 @@ namespace EmberAndOath.Engine;
 
 /// <summary>
 /// A sheet on which widgets are drawn. At the top of a tree it covers the screen, one world unit a pixel with the origin
-/// at the bottom left, and keeps to the shared scale. Below another canvas it is drawn in its own order among all.
+/// at the bottom left, and keeps to the shared scale. A nested one is still sorted among all canvases.
 /// </summary>
 public sealed class Canvas : Widget
 {

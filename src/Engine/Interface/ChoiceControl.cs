@@ -7,7 +7,7 @@ public sealed record Choice(string Text, Sprite? Picture = null);
 
 /// <summary>
 /// One of several choices. They show in a list above everything else, which closes once one is chosen or the player clicks
-/// elsewhere. Elements draw the control and build the list.
+/// elsewhere. Derived classes draw the control and build the list.
 /// </summary>
 public abstract class ChoiceControl : Control, IClickHandler
 {
@@ -140,7 +140,7 @@ public abstract class ChoiceControl : Control, IClickHandler
     /// <summary>Builds the list as large as it would like to be. Where the screen is too low it becomes lower, and has to scroll.</summary>
     protected abstract Widget BuildList();
 
-    /// <summary>The keys arrived at a row of the open list.</summary>
+    /// <summary>Marks the row of the open list that Enter would choose.</summary>
     protected abstract void ShowMarked(int choice);
 
     protected virtual void ValueChanged() { }
@@ -171,7 +171,7 @@ public abstract class ChoiceControl : Control, IClickHandler
             onValueChanged.Invoke(value);
     }
 
-    // Below the control, or above it if there is more room.
+    // Below the control; above it if the list doesn't fit below and there is more room above.
     private void PlaceList()
     {
         if (sheet == null || list == null)

@@ -16,8 +16,8 @@ public abstract class Control : Widget, IPressHandler, IHoverHandler
     public Signal<ControlState> OnStateChanged = new();
 
     /// <summary>
-    /// Raised when the player clicked it, before anything follows from that. It belongs to the control, for its sound for
-    /// instance: screens listen to what their control is for, and may clear those listeners.
+    /// Raised when the player uses a button, before <see cref="Button.onClick"/>, and before a <see cref="ChoiceControl"/>
+    /// opens its list. Other controls don't raise it.
     /// </summary>
     public Signal onUsed = new();
 
@@ -152,7 +152,7 @@ public class Button : Control, IClickHandler
     }
 }
 
-/// <summary>A control that is on or off. In a <see cref="ToggleGroup"/> one of several stays on.</summary>
+/// <summary>A control that is on or off. In a <see cref="ToggleGroup"/> at most one of several is on.</summary>
 public class Toggle : Control, IClickHandler
 {
     private bool isOn;

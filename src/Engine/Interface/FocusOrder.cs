@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Engine;
 
-/// <summary>Moves the keyboard's focus through what could be clicked right now, as one reads: down, then across.</summary>
+/// <summary>Moves the keyboard's focus through what could be clicked now: line by line from the top, each from the left.</summary>
 internal static class FocusOrder
 {
     public static void Move(int direction)

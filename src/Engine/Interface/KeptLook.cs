@@ -81,7 +81,7 @@ internal sealed class KeptLook
     private static SKPicture Record(Widget widget)
     {
         using var recorder = new SKPictureRecorder();
-        // With the tree the recorder also finds out how much room the drawing takes.
+        // With an R-tree (true) the recorder also finds out how much room the drawing takes.
         widget.DrawOn(recorder.BeginRecording(EVERYWHERE, true));
         return recorder.EndRecording();
     }
@@ -111,7 +111,9 @@ internal sealed class KeptLook
     {
         public SKMatrix Matrix => SKMatrix.CreateScaleTranslation(ScaleX, ScaleY, X, Y);
 
-        /// <summary>What is turned or mirrored can't meet the screen's pixels anyway, so it is painted as if it stood in the middle.</summary>
+        /// <summary>
+        /// What is turned or mirrored can't meet the screen's pixels anyway, so it is painted as if it stood in the middle.
+        /// </summary>
         public static Place Of(Widget widget)
         {
             Matrix4x4 world = widget.Transform.LocalToWorld;
@@ -128,7 +130,7 @@ internal sealed class KeptLook
         // Rounded, or turning alone would change it.
         private static float Length(float x, float y) => MathF.Round(float.Hypot(x, y), 3);
 
-        // Parts of a pixel that nobody sees.
+        // To a sixteenth of a pixel: nobody sees smaller steps.
         private static float Round(float position) => MathF.Round(position * 16) / 16;
     }
 }

@@ -1,6 +1,9 @@
 namespace EmberAndOath.Engine;
 
-/// <summary>Says how much room its object wants from a row, column or grid. Values below 0 leave it to the widget itself.</summary>
+/// <summary>
+/// Says how much room its object wants from a row, a column or its <see cref="SizeFitter"/>. Values below 0 leave that to the
+/// widget itself.
+/// </summary>
 public sealed class LayoutElement : Component
 {
     private float minWidth = -1, minHeight = -1, preferredWidth = -1, preferredHeight = -1, grow;

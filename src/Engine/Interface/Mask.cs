@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Engine;
 
-/// <summary>Shows and lets touch only what lies within its rectangle, also a rounded one.</summary>
+/// <summary>Lets the objects below its own show and be touched only within its rectangle. Touches don't heed radius and margin.</summary>
 public sealed class Mask : Component
 {
     private float radius;

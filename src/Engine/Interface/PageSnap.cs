@@ -29,7 +29,7 @@ public sealed class PageSnap : Component
         }
     }
 
-    /// <summary>With numbers, a mouse wheel that turns up means more.</summary>
+    /// <summary>Turning the mouse wheel up leads to the next page, as suits growing numbers.</summary>
     public bool UpIsNext { get; init; }
 
     /// <summary>The one nearest to the middle now.</summary>

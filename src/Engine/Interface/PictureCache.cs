@@ -24,7 +24,7 @@ internal sealed class PictureCache
     /// <summary>How many graphics the last drawing had.</summary>
     public int Weight { get; set; }
 
-    /// <summary>Returns whether those above must hear of it as well.</summary>
+    /// <summary>Marks the drawing as out of date. Returns whether the rectangles above must be marked as well.</summary>
     public bool GetStale()
     {
         if (IsCanvas)

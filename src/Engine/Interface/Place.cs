@@ -3,8 +3,8 @@ using System.Numerics;
 namespace EmberAndOath.Engine;
 
 /// <summary>
-/// Where a widget stands within its parent, as a layout says it: distances run inwards from the named edges, and
-/// y runs down from the top as it is read. Inside rows, columns and grids the layout decides instead.
+/// Where a widget stands within its parent. Distances run inwards from the named edges; from a middle, x runs right and y
+/// down. Inside rows, columns and grids the layout decides instead.
 /// </summary>
 public readonly record struct Place(Vector2 AnchorMin, Vector2 AnchorMax, Vector2 Pivot, Vector2 Position, Vector2 SizeDelta, bool HasSize)
 {

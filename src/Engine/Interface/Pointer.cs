@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Engine;
 
-/// <summary>One finger, or the mouse, on its way from press to release.</summary>
+/// <summary>One finger on the screen, or the mouse.</summary>
 public sealed class Pointer
 {
     public const long MOUSE = -1;
@@ -28,7 +28,7 @@ public sealed class Pointer
     /// <summary>What lies foremost under it, as far as it may be touched.</summary>
     public SceneObject? Target { get; internal set; }
 
-    /// <summary>Whether it began over the interface, whatever the rule for touches says.</summary>
+    /// <summary>Whether its last press was over the interface, whatever the rule for touches says.</summary>
     public bool StartedOverInterface { get; internal set; }
 
     public Vector2 Wheel { get; internal set; }
@@ -39,7 +39,7 @@ public sealed class Pointer
     internal IHoverHandler? Hovered;
 }
 
-/// <summary>Hears when a pointer goes down on it, and when that same pointer comes up anywhere.</summary>
+/// <summary>Hears when a pointer goes down on it, and when that same pointer comes up anywhere or begins to drag something else.</summary>
 public interface IPressHandler
 {
     void OnPress(Pointer pointer);

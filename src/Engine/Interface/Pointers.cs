@@ -68,7 +68,7 @@ public static class Pointers
             control.FocusChanged(true);
     }
 
-    /// <summary>Whether a click on the middle of an object would reach it now.</summary>
+    /// <summary>Whether a click at this position would now reach the object or something below it.</summary>
     public static bool CanReach(SceneObject target, Vector2 position) => Pick(position) is { } hit && hit.IsBelow(target);
 
     internal static void Process()

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace EmberAndOath.Engine;
 
-/// <summary>A number between two ends, set by dragging a knob, by pressing anywhere on its way or by keys. Elements draw it.</summary>
+/// <summary>
+/// A number between two ends, set by dragging a knob, by pressing anywhere on its way or by keys. Derived classes draw it.
+/// </summary>
 public abstract class RangeControl : Control, IDragHandler
 {
     private const float KEY_STEPS = 20;
@@ -55,7 +57,7 @@ public abstract class RangeControl : Control, IDragHandler
 
     bool IDragHandler.DragsAtOnce => true;
 
-    /// <summary>The knob's middle stays this half away from both ends.</summary>
+    /// <summary>The knob's middle stays half of this away from both ends.</summary>
     protected abstract float KnobWidth { get; }
 
     private float Step => hasWholeNumbers ? 1 : (max - min) / KEY_STEPS;
@@ -92,7 +94,7 @@ public abstract class RangeControl : Control, IDragHandler
 
     private void Set(float wanted, bool isSilent)
     {
-        // The upper end may still be on its way, when both are being set.
+        // While both ends are being set, the upper one may be below the lower one for a moment.
         wanted = Math.Clamp(hasWholeNumbers ? MathF.Round(wanted) : wanted, min, MathF.Max(min, max));
         if (ChangeLook(ref value, wanted) && !isSilent)
             onValueChanged.Invoke(value);

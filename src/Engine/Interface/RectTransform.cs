@@ -85,7 +85,9 @@ public sealed class RectTransform : Transform
 
     private RectTransform? ParentRect => SceneObject.Parent?.Rect;
 
-    /// <summary>Sets both anchors and the pivot at once, keeping position and size as numbers.</summary>
+    /// <summary>
+    /// Sets both anchors and the pivot at once. <see cref="AnchoredPosition"/> and <see cref="SizeDelta"/> keep their values.
+    /// </summary>
     public void SetAnchors(Vector2 min, Vector2 max, Vector2 newPivot)
     {
         anchorMin = min;

@@ -35,7 +35,7 @@ public class ScrollView : Widget, IDragHandler, IWheelHandler, IPressHandler
     /// <summary>Units that one notch of the wheel moves the content.</summary>
     public float WheelStep { get; set; } = 40;
 
-    /// <summary>What scrolls. A vertical view makes it as wide as itself.</summary>
+    /// <summary>What scrolls. In a direction in which the view doesn't scroll, it is as large as the view.</summary>
     public Widget Content
     {
         get => content ?? throw new InvalidOperationException($"{this} has no content");
@@ -73,7 +73,7 @@ public class ScrollView : Widget, IDragHandler, IWheelHandler, IPressHandler
     /// <summary>How far it can scroll in both directions.</summary>
     public Vector2 Range => Vector2.Max(Vector2.Zero, Content.Rect.Size - Rect.Size);
 
-    /// <summary>Units a second. It survives a shift of the content by code.</summary>
+    /// <summary>Units a second. Setting <see cref="Scrolled"/> doesn't change it.</summary>
     public Vector2 Velocity
     {
         get => velocity;

@@ -5,8 +5,8 @@ using SkiaSharp;
 namespace EmberAndOath.Engine;
 
 /// <summary>
-/// A field to type in, with the keys, clicks and clipboard of any other program on the player's desktop. Around its text an
-/// element draws whatever ground it likes.
+/// A field to type in, with the keys, clicks and clipboard of any other program on the player's desktop. Derived classes
+/// draw what lies behind and around the text.
 /// </summary>
 public partial class TextControl : Control
 {
@@ -38,7 +38,9 @@ public partial class TextControl : Control
     /// <summary>Raised with the text whenever it became another one, typed or set.</summary>
     public Signal<string> onValueChanged = new();
 
-    /// <summary>The player pressed Enter in a field of one line. Unless it <see cref="StaysOnSubmit"/>, its end of editing follows.</summary>
+    /// <summary>
+    /// The player pressed Enter in a field of one line. Unless it <see cref="StaysOnSubmit"/>, its end of editing follows.
+    /// </summary>
     public Signal<string> onSubmit = new();
 
     /// <summary>The keyboard went elsewhere, whatever the reason.</summary>
@@ -91,7 +93,10 @@ public partial class TextControl : Control
         }
     }
 
-    /// <summary>Where an empty text begins. The first letter typed decides for itself.</summary>
+    /// <summary>
+    /// Whether the interface is read from the right. Then a text stands at the right, and is read from there unless its first
+    /// letter is one that is read from the left.
+    /// </summary>
     public bool RightToLeft
     {
         get => isRightToLeft;
@@ -118,7 +123,9 @@ public partial class TextControl : Control
     /// <summary>0: no limit.</summary>
     public int MaxLength { get => editor.MaxLength; set => editor.MaxLength = value; }
 
-    /// <summary>Asked for each character with the text so far and its place there; answers with what to put in, or '\0' for nothing.</summary>
+    /// <summary>
+    /// Asked for each character with the text so far and its place there; answers with what to put in, or '\0' for nothing.
+    /// </summary>
     public Func<string, int, char, char>? Filter { get => editor.Filter; set => editor.Filter = value; }
 
     /// <summary>Enter begins a new line, and long lines wrap.</summary>

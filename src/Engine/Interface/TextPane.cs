@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Engine;
 
-/// <summary>The colours of what a text field draws besides its letters.</summary>
+/// <summary>How a text field draws its caret and its selection.</summary>
 public sealed record TextMarks
 {
     public SKColorF Caret { get; init; } = new(1, 1, 1);
@@ -35,7 +35,7 @@ internal sealed class TextPane(TextEditor editor) : IDisposable
         return caret with { Right = caret.Left + width };
     }
 
-    /// <summary>How far the text can be scrolled up and down.</summary>
+    /// <summary>Whether the text can be scrolled up and down.</summary>
     public bool IsTallerThanRoom => editor.HasLines && Layout.Height > room.Height;
 
     private string Shown => editor.IsSecret ? new string(HIDDEN, editor.ShownText.Length) : editor.ShownText;

@@ -6,7 +6,7 @@ using SkiaSharp;
 namespace EmberAndOath.Engine;
 
 /// <summary>
-/// A component of the interface that brings its own object with a rectangle. A layout makes widgets, fills them and
+/// A component of the interface that brings its own object with a rectangle. A screen's code makes widgets, fills them and
 /// adds them last. <see cref="Width"/> and <see cref="Height"/> are its size, and what a row or column should give it.
 /// One that shows something overrides <see cref="Draw"/>, which reads the state and never changes it; setters announce
 /// with <see cref="ChangeLook{T}"/> that the picture is out of date.
@@ -177,7 +177,7 @@ public abstract class Widget : Component
         wasComplete = LatePictures.Leave(this, outer);
     }
 
-    // A row with less room than that has already taken the rest back, and must do so again.
+    // A row without room for this size has made the widget smaller. Setting the size undoes that, so the row must be arranged again.
     private void SetSize(Axis axis, float size)
     {
         if (size == (axis == Axis.HORIZONTAL ? Rect.Width : Rect.Height))

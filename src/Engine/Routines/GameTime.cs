@@ -6,7 +6,7 @@ namespace EmberAndOath.Engine;
 /// </summary>
 public static class GameTime
 {
-    /// <summary>Real frames longer than this count as this long, so that a hiccup doesn't make the game jump.</summary>
+    /// <summary>In game time, longer frames count as this long, so that a hiccup doesn't make the game jump.</summary>
     private const double LONGEST_FRAME = 1.0 / 3;
 
     private static double now;
@@ -51,7 +51,7 @@ public static class GameTime
     }
 }
 
-/// <summary>The wall clock, which animations follow whatever the game's speed. A test sets it.</summary>
+/// <summary>The date and time, which go on whatever the game's speed. A test sets them.</summary>
 public static class WallClock
 {
     /// <summary>Milliseconds since 1970-01-01 UTC.</summary>

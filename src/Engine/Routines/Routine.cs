@@ -3,8 +3,8 @@ using System.Collections;
 namespace EmberAndOath.Engine;
 
 /// <summary>
-/// Steps that are spread over frames. It belongs to the component that started it and ends with it. What it yields may
-/// be null (the next frame), an <see cref="IWait"/>, another routine, or further steps to run in between.
+/// Steps that are spread over frames. A routine ends with the component that started it, or when its object is switched off.
+/// What it yields may be null (the next frame), an <see cref="IWait"/>, another routine, or further steps to run in between.
 /// </summary>
 public sealed class Routine : IWait
 {

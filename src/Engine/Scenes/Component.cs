@@ -6,7 +6,7 @@ namespace EmberAndOath.Engine;
 
 /// <summary>
 /// Gives a scene object behaviour. Order of life: constructed and filled, then <see cref="Awake"/> and
-/// <see cref="OnEnable"/> as soon as its object is alive, <see cref="Start"/> before its first update, and so on each frame.
+/// <see cref="OnEnable"/> as soon as its object is alive, <see cref="Start"/> before its first update, then each frame's updates.
 /// </summary>
 public abstract class Component : SceneItem
 {

@@ -44,7 +44,7 @@ public static class GameLoop
     }
 
     /// <summary>Draws everything that is on the screen, pixel for pixel from the top left.</summary>
-    /// <param name="canFollow">Another frame follows soon, in which what comes in may get the rest of its pictures.</param>
+    /// <param name="canFollow">Whether another frame follows soon, so that new widgets may still lack some pictures.</param>
     public static void Draw(SKCanvas canvas, bool canFollow = false)
     {
         LatePictures.BeginFrame(canFollow);

@@ -1,8 +1,8 @@
 namespace EmberAndOath.Engine;
 
 /// <summary>
-/// A stretch of time, such as a component's life, at whose end everything that was taken for it is given back. It can
-/// begin again afterwards.
+/// A stretch of time, such as a component's life. Its end removes the listeners that were added for it and runs the actions
+/// registered with <see cref="AtEnd"/>. It can begin again afterwards.
 /// </summary>
 public sealed class Lifetime
 {

@@ -2,14 +2,16 @@ using System.Runtime.InteropServices;
 
 namespace EmberAndOath.Engine;
 
-/// <summary>Gives memory back to the system: the collector, the graphics driver and the C library each keep what they once needed.</summary>
+/// <summary>
+/// Gives memory back to the system: the collector, the graphics driver and the C library each keep what they once needed.
+/// </summary>
 public static unsafe class Memory
 {
     private const int M_TRIM_THRESHOLD = -1, M_MMAP_THRESHOLD = -3;
 
     /// <summary>
-    /// Returns all that to the system. It takes a few hundredths of a second, and pictures must go to the graphics chip again:
-    /// do it between two scenes, where nobody sees a hiccup. Without a window it does nothing.
+    /// Returns unused memory to the system. It takes a few hundredths of a second, and pictures must go to the graphics chip
+    /// again: do it between two scenes, where nobody sees a hiccup. Without a window it does nothing.
     /// </summary>
     public static void GiveBack()
     {
@@ -17,7 +19,7 @@ public static unsafe class Memory
             return;
 
         GC.Collect();
-        GC.WaitForPendingFinalizers();   // they hold the pixels of pictures that nobody disposed
+        GC.WaitForPendingFinalizers();   // they free the pixels of pictures that nobody disposed
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         window.ForgetPictures();
         if (TryFindInLinux("malloc_trim", out nint trim))

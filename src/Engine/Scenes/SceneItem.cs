@@ -2,7 +2,7 @@ namespace EmberAndOath.Engine;
 
 /// <summary>
 /// What can be destroyed while others still hold it. A destroyed item equals <c>null</c>: ask with <c>== null</c> or
-/// <c>!= null</c>. The patterns <c>is null</c> and <c>?.</c> can't know; what they reach on a destroyed item does nothing.
+/// <c>!= null</c>. The patterns <c>is null</c> and <c>?.</c> can't know; on a destroyed item, what they reach no longer shows.
 /// </summary>
 public abstract class SceneItem
 {

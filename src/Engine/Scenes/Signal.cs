@@ -2,7 +2,7 @@ namespace EmberAndOath.Engine;
 
 /// <summary>
 /// An event as a public field: listeners come with <c>+=</c> and go with <c>-=</c>, one at a time or all at once.
-/// A listener added twice is called twice. Listeners may come and go while the signal is raised; they are heard from the
+/// A listener added twice is called twice. Listeners may come and go while the signal is raised; that counts from the
 /// next time on. An error in one is logged and doesn't keep the others from hearing.
 /// </summary>
 public abstract class SignalBase<TListener> where TListener : Delegate

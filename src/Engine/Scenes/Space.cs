@@ -52,7 +52,7 @@ public static class Space
         return new Vector3(WrapDegrees(ToDegrees(pitch)), WrapDegrees(ToDegrees(yaw)), WrapDegrees(ToDegrees(roll)));
     }
 
-    /// <summary>The rotation that turns +z into a direction, with y as upright as possible.</summary>
+    /// <summary>The rotation that turns +z into a direction, with y as near to <paramref name="up"/> as possible.</summary>
     public static Quaternion LookAlong(Vector3 forward, Vector3 up)
     {
         forward = Normalize(forward);

@@ -16,7 +16,7 @@ public class Transform
 
     public Transform? Parent => SceneObject.Parent?.Transform;
 
-    /// <summary>Grows with every change of the place in the world, so that others can tell whether they are up to date.</summary>
+    /// <summary>Grows when the place in the world changes after <see cref="LocalToWorld"/> was read, which is then out of date.</summary>
     public int Version { get; private set; }
 
     public virtual Vector3 LocalPosition
@@ -133,7 +133,7 @@ public class Transform
         get
         {
             Matrix4x4 matrix = localRotation.IsIdentity ? Matrix4x4.Identity : Matrix4x4.CreateFromQuaternion(localRotation);
-            // Flat things are sometimes given no depth at all, which must not swallow them.
+            // Flat things sometimes have a depth of 0, with which the matrix would have no inverse.
             Vector3 scale = localScale with { Z = localScale.Z == 0 ? 1 : localScale.Z };
             matrix = Matrix4x4.CreateScale(scale) * matrix;
             matrix.Translation = LocalPosition;

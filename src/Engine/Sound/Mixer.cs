@@ -48,7 +48,7 @@ public sealed class Mixer
             Render(unheard[..(2 * Math.Min(left, unheard.Length / 2))]);
     }
 
-    /// <summary>Ends whatever plays or waits to, where no device does so in time. One may be pulling meanwhile.</summary>
+    /// <summary>Ends at once whatever plays or waits to play, even without a sound device. One may be rendering meanwhile.</summary>
     internal void Clear()
     {
         lock (rendering)

@@ -10,7 +10,7 @@ internal sealed class FontChain(FontFace[] faces)
     /// <summary>The font that gives the lines their measures, and shows a box for what no font has.</summary>
     public FontFace First => first ??= faces.FirstOrDefault(face => face.Exists) ?? FontFace.Default;
 
-    /// <summary>For one character as a reader counts them. Its marks should come from the same font, if there is such a one.</summary>
+    /// <summary>The font for one character as a reader counts them: if possible one that also has the character's marks.</summary>
     public FontFace FaceFor(ReadOnlySpan<char> character)
     {
         if (HasAll(First, character))

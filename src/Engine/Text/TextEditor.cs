@@ -36,7 +36,9 @@ public sealed class TextEditor
     /// <summary>A password: it can't be copied, and steps over words don't tell where they are.</summary>
     public bool IsSecret { get; set; }
 
-    /// <summary>Asked for each character with the text so far and its place there; answers with what to put in, or '\0' for nothing.</summary>
+    /// <summary>
+    /// Asked for each character with the text so far and its place there; answers with what to put in, or '\0' for nothing.
+    /// </summary>
     public Func<string, int, char, char>? Filter { get; set; }
 
     public Func<string> ReadClipboard { get; set; } = () => "";
@@ -163,7 +165,9 @@ public sealed class TextEditor
 
     public bool Redo() => Restore(history.Redo(State));
 
-    /// <summary>Shows what an input method has so far; empty when it gave up. The finished text comes by <see cref="Insert(string)"/>.</summary>
+    /// <summary>
+    /// Shows what an input method has so far; empty when it gave up. The finished text comes by <see cref="Insert(string)"/>.
+    /// </summary>
     public void Compose(string composition, int caret)
     {
         if (composition.Length > 0 && HasSelection)

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Engine;
 
-/// <summary>Applies typed text and keys to a text. Enter and Escape are handled by the field.</summary>
+/// <summary>Applies typed text and keys to a text. Enter is handled by the field.</summary>
 public static class TextEditorKeys
 {
     /// <summary>Applies one input. The layout is that of the shown text. Returns whether the text has changed.</summary>

@@ -51,7 +51,10 @@ internal sealed class TextLines
     /// <summary>A word was wider than the room and goes on in the next line.</summary>
     public bool BrokeWord => lines.Exists(line => line.BreaksWord);
 
-    /// <summary>Makes the lines of a centred text about as long as each other, and leaves no paragraph's last line with a single word.</summary>
+    /// <summary>
+    /// Makes the lines of a centred text about as long as each other, and where possible gives each paragraph's last line
+    /// more than one word.
+    /// </summary>
     public void Balance(bool isCentred)
     {
         if (lines.Count == 1 || isCut)
@@ -107,7 +110,7 @@ internal sealed class TextLines
         return paragraph;
     }
 
-    // Moves a word from the line above to a last line that has only one word, unless that would leave the line above empty.
+    // Moves a word from the line above to a last line that has only one word, if both words fit there and the line above keeps one.
     private void KeepCompany(List<TextLine> paragraph)
     {
         if (paragraph.Count == 1 || StartOfLastWord(paragraph[^1]) > paragraph[^1].First)

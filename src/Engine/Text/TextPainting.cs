@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Engine;
 
-/// <summary>The finished glyphs of a text, one native run for each colour, and what is drawn around them.</summary>
+/// <summary>The finished glyphs of a text, one Skia text blob for each colour, and what is drawn around them.</summary>
 internal sealed class TextPainting(TextFormat format, ITextSprites? sprites) : IDisposable
 {
     private const float SLANT = -0.2f;

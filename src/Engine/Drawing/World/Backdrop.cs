@@ -22,7 +22,7 @@ internal sealed class Backdrop
     private Projection view;
     private int stillFrames;
 
-    /// <summary>What it drew last is to be replaced by something sharper.</summary>
+    /// <summary>Whether the ground was last drawn at half its sharpness and must be drawn again.</summary>
     public bool IsCoarse { get; private set; }
 
     /// <summary>Draws the lowest of the renderers and returns how many that were; the rest is up to the caller.</summary>

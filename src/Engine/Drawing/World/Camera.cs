@@ -122,7 +122,10 @@ public sealed class Camera : Component
         return Transform.Position + Vector3.Transform(seen, Transform.Rotation);
     }
 
-    /// <summary>Where a point of the screen meets the plane of all points with this z; straight below it if it never does.</summary>
+    /// <summary>
+    /// Where the line of sight through a point of the screen meets the plane of all points with this z. See
+    /// <see cref="Ray.OnPlane"/>.
+    /// </summary>
     public Vector3 ScreenToPlane(Vector2 screen, float z = 0) => RayThrough(screen).OnPlane(z);
 
     public Ray RayThrough(Vector2 screen)
@@ -131,7 +134,7 @@ public sealed class Camera : Component
         return new Ray(flatHeight > 0 ? near : Transform.Position, Vector3.Normalize(far - near));
     }
 
-    /// <summary>The nearest collider under a point of the screen, of those that it shows on these layers.</summary>
+    /// <summary>The nearest collider under a point of the screen whose layer is among these and among the camera's own.</summary>
     public MeshCollider? Pick(Vector2 screen, uint among = ALL_LAYERS) => MeshCollider.Hit(RayThrough(screen), layers & among);
 
     protected override void OnEnable()
@@ -149,7 +152,7 @@ public sealed class Camera : Component
         WorldPainter.MarkChanged();
     }
 
-    /// <summary>What it sees now, in a picture of this size.</summary>
+    /// <summary>What the camera sees now.</summary>
     internal Projection Look() => Look(Size, Image is null ? ScreenScaler.Scale : 1);
 
     /// <summary>
@@ -182,7 +185,10 @@ public sealed class Camera : Component
 /// <summary>A line that begins somewhere and goes on for ever.</summary>
 public readonly record struct Ray(Vector3 Origin, Vector3 Direction)
 {
-    /// <summary>Where it meets a plane that lies parallel to the map.</summary>
+    /// <summary>
+    /// Where the line, extended to both sides, meets the plane of all points with this z. If the line is parallel to the
+    /// plane, its origin is moved there.
+    /// </summary>
     public Vector3 OnPlane(float z)
     {
         float distance = Direction.Z == 0 ? 0 : (z - Origin.Z) / Direction.Z;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Engine;
 
-/// <summary>The jolts of a camera. Where it stands is a matter of the game's time alone, so any moment can be drawn.</summary>
+/// <summary>The jolts of a camera. How far they move the picture depends only on the game's time, not on the frames drawn before.</summary>
 internal sealed class CameraShake
 {
     private readonly record struct Jolt(double Start, float Magnitude, float Roughness, float FadeIn, float FadeOut)

@@ -82,7 +82,7 @@ internal sealed class CanvasRenderer(Canvas canvas) : Renderer
         picture = null;
         pictureScale = scale;
         using var recorder = new SKPictureRecorder();
-        // With the tree the recorder also finds out how much room the drawing takes.
+        // With an R-tree (true) the recorder also finds out how much room the drawing takes.
         CanvasPainter.DrawContentOf(canvas, recorder.BeginRecording(EVERYWHERE, true));
         using SKPicture drawing = recorder.EndRecording();
         bounds = drawing.CullRect;

@@ -63,7 +63,7 @@ public sealed class Curve
 
     private static float Between(CurveKey from, CurveKey to, float time)
     {
-        // A key with an endless slope holds its value until the next one.
+        // Where the slope on either side is endless, the first key's value holds until the next key.
         if (float.IsInfinity(from.OutTangent) || float.IsInfinity(to.InTangent))
             return from.Value;
 

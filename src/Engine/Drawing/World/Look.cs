@@ -44,7 +44,10 @@ public abstract class Look
         return paint;
     }
 
-    /// <summary>A texture once over the coordinates from 0 to 1. Where the processor draws, repeating would take it five times as long.</summary>
+    /// <summary>
+    /// A texture once over the coordinates from 0 to 1. Where the processor draws, repeating would take it five times as
+    /// long.
+    /// </summary>
     protected static SKShader? Once(SKImage? texture)
     {
         if (texture is null)

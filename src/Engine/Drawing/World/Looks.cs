@@ -6,7 +6,7 @@ namespace EmberAndOath.Engine;
 public static class Looks
 {
     /// <summary>
-    /// A texture laid over the whole map, as a land wears its owner's cloth: Texture, Tiling, Offset, and as relief
+    /// A texture laid over the whole map, of which each territory shows its part: Texture, Tiling, Offset, and as relief
     /// TerrainTexture and TerrainStrength.
     /// </summary>
     public static readonly Look TERRITORY = new TerritoryLook();
@@ -16,16 +16,16 @@ public static class Looks
     /// </summary>
     public static readonly Look CONQUEST = new ConquestLook();
 
-    /// <summary>A territory whose picture is disturbed, as strongly as Fade says.</summary>
+    /// <summary>A texture that is disturbed, as strongly as Fade says: Texture, Tiling, Offset.</summary>
     public static readonly Look HACKED = new HackedLook();
 
-    /// <summary>Nothing but the colour, for information.</summary>
+    /// <summary>Nothing but the colour.</summary>
     public static readonly Look PLAIN = new PlainLook();
 
     /// <summary>A strip that is bright along the outline (u = 0) and ends in nothing (u = 1), as strong as Fade says.</summary>
     public static readonly Look BORDER = new BorderLook();
 
-    /// <summary>The texture once over the first texture coordinates from 0 to 1; a plain chip takes its player's colour.</summary>
+    /// <summary>The texture once over the first texture coordinates from 0 to 1, or repeated if Tiling or Offset are set.</summary>
     public static readonly Look PICTURE = new PictureLook();
 
     /// <summary>A picture whose light parts show a pattern, NextTexture, NextTiling times over the second texture coordinates.</summary>

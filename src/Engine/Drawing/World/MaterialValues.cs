@@ -35,7 +35,7 @@ public sealed class MaterialValues
         FADE = 256, FILL_TIME = 512, CONQUEST_START = 1024, TERRAIN_TEXTURE = 2048, TERRAIN_STRENGTH = 4096,
     }
 
-    /// <summary>Multiplied with everything.</summary>
+    /// <summary>Multiplied with the texture's colours; without a texture, the colour itself.</summary>
     public SKColorF Color { get => For(Value.COLOR).color; set => Set(Value.COLOR, ref color, value); }
 
     public SKImage? Texture { get => For(Value.TEXTURE).texture; set => Set(Value.TEXTURE, ref texture, value); }
@@ -46,7 +46,7 @@ public sealed class MaterialValues
     /// <summary>Added to the texture coordinates, in lengths of the texture: while it falls, the texture runs along them.</summary>
     public Vector2 Offset { get => For(Value.OFFSET).offset; set => Set(Value.OFFSET, ref offset, value); }
 
-    /// <summary>The new owner's texture while a front spreads; the pattern of what has one besides its texture.</summary>
+    /// <summary>The new owner's texture in <see cref="Looks.CONQUEST"/>; the pattern in <see cref="Looks.TEXTURED_CHIP"/>.</summary>
     public SKImage? NextTexture { get => For(Value.NEXT_TEXTURE).nextTexture; set => Set(Value.NEXT_TEXTURE, ref nextTexture, value); }
 
     public float NextTiling { get => For(Value.NEXT_TILING).nextTiling; set => Set(Value.NEXT_TILING, ref nextTiling, value); }
@@ -54,7 +54,7 @@ public sealed class MaterialValues
     /// <summary>1 shows the colours as they are, less makes them darker, and more brighter.</summary>
     public float Light { get => For(Value.LIGHT).light; set => Set(Value.LIGHT, ref light, value); }
 
-    /// <summary>How far it is on its way to white, 0 to 1.</summary>
+    /// <summary>How far the colours are on their way to white, 0 to 1.</summary>
     public float Glow { get => For(Value.GLOW).glow; set => Set(Value.GLOW, ref glow, value); }
 
     /// <summary>The strength of a look's effect, 0 to 1; more counts as 1.</summary>
@@ -94,7 +94,7 @@ public sealed class MaterialValues
         }
     }
 
-    /// <summary>Grows with every change, also of the fallback.</summary>
+    /// <summary>Grows with every change of a value, here or in the fallback.</summary>
     internal int Version => version + (fallback?.version ?? 0);
 
     /// <summary>Forgets all values set here.</summary>

@@ -5,7 +5,7 @@ namespace EmberAndOath.Engine;
 
 /// <summary>
 /// A flat surface of triangles in its object's x and y. Renderers and colliders that hold it follow every change. The
-/// first texture coordinates place textures; the second ones span the surface's own box from 0 to 1.
+/// first texture coordinates place textures; the second ones fit the whole surface into the square from 0 to 1.
 /// </summary>
 public sealed class Mesh
 {
@@ -79,7 +79,7 @@ public sealed class Mesh
         }
     }
 
-    /// <summary>Where a ray in the mesh's own space meets it, from either side; endless if it doesn't.</summary>
+    /// <summary>How far along a ray in the mesh's own space the ray meets the mesh, from either side; infinite if it doesn't.</summary>
     internal float Hit(Ray ray)
     {
         if (MathF.Abs(ray.Direction.Z) < 1e-9f)

@@ -18,7 +18,7 @@ internal static class MeshCoords
         return new SKRect(min.X, min.Y, max.X, max.Y);
     }
 
-    /// <summary>Fits a box into the square from 0 to 1, centred and without distorting it.</summary>
+    /// <summary>The positions, moved and scaled so that their box fits into the square from 0 to 1, centred and undistorted.</summary>
     public static Vector2[] Fit(ReadOnlySpan<Vector3> positions, SKRect bounds)
     {
         float size = MathF.Max(MathF.Max(bounds.Width, bounds.Height), 1e-6f);
@@ -29,7 +29,7 @@ internal static class MeshCoords
         return coords;
     }
 
-    /// <summary>The matrix that turns one set of coordinates into another, taken from the three points that span most.</summary>
+    /// <summary>The matrix that turns one set of coordinates into another, taken from three points that lie far apart.</summary>
     public static SKMatrix Map(ReadOnlySpan<Vector2> from, ReadOnlySpan<Vector2> to)
     {
         if (from.Length < 3 || to.Length != from.Length)

@@ -53,7 +53,7 @@ public sealed class OutlineRenderer : Renderer
         }
     }
 
-    /// <summary>How far it takes to fade out beyond its width, in units of the interface.</summary>
+    /// <summary>The distance over which a line fades out beyond its width, in units of the interface.</summary>
     public float Softness
     {
         get => softness;

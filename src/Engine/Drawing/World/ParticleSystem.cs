@@ -87,7 +87,7 @@ public sealed class ParticleSystem : Renderer
     /// <summary>Adds its light to what lies behind, as fire does.</summary>
     public bool IsLight { get; set; }
 
-    /// <summary>Makes it play the same every time.</summary>
+    /// <summary>The same seed makes the particles that follow the same.</summary>
     public int Seed { set => random = new Random(value); }
 
     /// <summary>Raised once when the last particle is gone and no more will come.</summary>

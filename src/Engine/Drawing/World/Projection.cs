@@ -36,7 +36,7 @@ public readonly record struct Projection
     /// <summary>How large a unit of the interface is in the picture, for widths that stay the same at every zoom.</summary>
     public float UnitScale { get; }
 
-    /// <summary>Pixels of the screen for one step in the picture.</summary>
+    /// <summary>Pixels of the screen for one unit of the picture.</summary>
     internal float PixelScale => ScreenScaler.Scale / UnitScale;
 
     /// <summary>The place in the picture, and as z the distance along the view; not above 0 behind the camera.</summary>
@@ -65,7 +65,7 @@ public readonly record struct Projection
         return MathF.Abs(across.Z) < 1e-6f ? m.Translation.Length() : Vector3.Dot(across, m.Translation) / across.Z;
     }
 
-    /// <summary>The same for what faces the camera: upright, and as large as its place is seen.</summary>
+    /// <summary>Like <see cref="OnPlane"/>, for what faces the camera: upright, and as large as its place is seen.</summary>
     public SKMatrix Facing(in Matrix4x4 localToWorld)
     {
         Vector3 at = Project(localToWorld.Translation);

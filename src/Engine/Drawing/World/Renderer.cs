@@ -37,7 +37,10 @@ public abstract class Renderer : Component
     /// <summary>It looks different in each frame, even if nobody touches it.</summary>
     internal virtual bool IsMoving => false;
 
-    /// <summary>Another number whenever it may look different. All that is added up in it only grows.</summary>
+    /// <summary>
+    /// Another number whenever the renderer may look different. A version can be smaller after its owner was replaced;
+    /// <c>changes</c> outweighs that.
+    /// </summary>
     internal virtual long Stamp => (changes << 32) + Transform.Version;
 
     internal bool NeedsDrawing => IsMoving || drawnStamp != Stamp;

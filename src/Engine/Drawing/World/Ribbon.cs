@@ -5,7 +5,7 @@ namespace EmberAndOath.Engine;
 
 /// <summary>
 /// A strip along a line of points whose edges fade out, which looks smoother than a stroked path and costs a twentieth of
-/// it. Filled anew for each drawing; the arrays stay.
+/// it. It can be filled anew for each drawing; the arrays stay.
 /// </summary>
 internal sealed class Ribbon
 {
@@ -38,7 +38,7 @@ internal sealed class Ribbon
         }
     }
 
-    /// <summary>Sets a point with the direction to its left side, which is longer than 1 in bends.</summary>
+    /// <summary>Sets a point and the direction across the line there, as <see cref="Side"/> returns it.</summary>
     public void Set(int point, Vector2 place, Vector2 side, float halfWidth, float softness, SKColor color, float along)
     {
         SKColor clear = color.WithAlpha(0);
