@@ -176,13 +176,13 @@ public sealed class CardsByHandTests : IDisposable
     public void The_back_key_takes_back_where_a_card_starts_before_the_card_itself()
     {
         Click(Deal(CardType.COMMS_HACK));
-        var hack = (CommsHackTool)match.ActiveTool!;
-        hack.OnTap(Land(ARABIA));
-        Assert.Equal(Land(ARABIA), hack.SelectedNation);
+        var tool = (CommsHackTool)match.ActiveTool!;
+        tool.OnTap(Land(ARABIA));
+        Assert.Equal(Land(ARABIA), tool.SelectedNation);
 
         stage.Press(Key.ESCAPE);
-        Assert.Null(hack.SelectedNation);
-        Assert.Same(hack, match.ActiveTool);
+        Assert.Null(tool.SelectedNation);
+        Assert.Same(tool, match.ActiveTool);
         stage.Press(Key.ESCAPE);
         Assert.IsType<PlaceTroopTool>(match.ActiveTool);
     }

@@ -237,7 +237,7 @@ public class StorePurchaseTests : ShopTest
     {
         int before = SignIn();
         bool isPaid = false;
-        Store.Currency = "XXX";
+        Store.Currency = "XTS";
         Server.Refuse(CONFIRMATION, ShopServiceResult.UNKNOWN_ERROR);
         Checkout.Buy(DIAMOND_PACK_5, _ => isPaid = true);
         WaitForAlert(LocKey.ERROR_PROCESS_PURCHASE);
@@ -245,7 +245,7 @@ public class StorePurchaseTests : ShopTest
         WaitUntil(() => isPaid);
 
         Assert.Equal((before + PACK, 1), (Diamonds, Store.Payments));
-        Assert.Contains(Stage.Errors, error => error.Contains("Missing conversion rate for currency XXX"));
+        Assert.Contains(Stage.Errors, error => error.Contains("Missing conversion rate for currency XTS"));
     }
 
     private int SignIn(string account = Accounts.VETERAN)
