@@ -54,19 +54,10 @@ internal static class LanguageCultures
             "Januari Februari Maret April Mei Juni Juli Agustus September Oktober November Desember"),
     };
 
-    private static readonly Dictionary<Language, CultureInfo> made = [];
+    private static readonly Cache<Language, CultureInfo> CULTURES = new(12, language => Make(HABITS.GetValueOrDefault(language, ENGLISH)));
 
     /// <summary>Arabic and Persian write numbers and dates as English does, with their own names of days and months.</summary>
-    public static CultureInfo Of(Language language)
-    {
-        if (!made.TryGetValue(language, out CultureInfo? culture))
-        {
-            culture = Make(HABITS.GetValueOrDefault(language, ENGLISH));
-            made[language] = culture;
-        }
-
-        return culture;
-    }
+    public static CultureInfo Of(Language language) => CULTURES[language];
 
     private static CultureInfo Make(Habits habits)
     {

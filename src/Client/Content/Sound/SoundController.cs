@@ -70,13 +70,7 @@ public sealed class SoundController : Singleton<SoundController>
     }
 
     /// <summary>Gives null when there is no such sound.</summary>
-    public SoundPlayer? PlayClip(SFX sfx)
-    {
-        if (FindClip(soundDictionary, sfx, "Sounds", SoundClip.Effect) is { } clip)
-            return PlayClip(clip);
-        Log.Error($"Clip not found for {sfx}");
-        return null;
-    }
+    public SoundPlayer? PlayClip(SFX sfx) => FindEffect(sfx) is { } clip ? PlayClip(clip) : null;
 
     /// <summary>The caller may stop or fade the returned player. Once it is silent, it is used again for other sounds.</summary>
     public SoundPlayer PlayClip(SoundClip clip)
@@ -110,8 +104,7 @@ public sealed class SoundController : Singleton<SoundController>
     }
 
     /// <inheritdoc cref="PlayClipSpaced(SoundClip)"/>
-    public SoundPlayer? PlayClipSpaced(SFX sfx) =>
-        FindClip(soundDictionary, sfx, "Sounds", SoundClip.Effect) is { } clip ? PlayClipSpaced(clip) : PlayClip(sfx);
+    public SoundPlayer? PlayClipSpaced(SFX sfx) => FindEffect(sfx) is { } clip ? PlayClipSpaced(clip) : null;
 
     /// <param name="pref"><see cref="Variables.MUSIC_OPTION"/> or <see cref="Variables.EFFECTS_OPTION"/>.</param>
     /// <param name="value">0 to 10.</param>
@@ -143,6 +136,14 @@ public sealed class SoundController : Singleton<SoundController>
         string file = $"{folder}/{key}.ogg";
         clip = Resources.Exists(file) ? open(file) : null;
         known[key] = clip;
+        return clip;
+    }
+
+    private SoundClip? FindEffect(SFX sfx)
+    {
+        SoundClip? clip = FindClip(soundDictionary, sfx, "Sounds", SoundClip.Effect);
+        if (clip is null)
+            Log.Error($"Clip not found for {sfx}");
         return clip;
     }
 
