@@ -8,8 +8,14 @@ public sealed partial class ActiveEventsViewController
     public void PlayJoinOrRewards(GameEvent gameEvent, int serie)
     {
         bool isTournament = gameEvent.type.IsTournamentEvent(), hasJoined = gameEvent.EntryIn(serie) is not null;
-        if (gameEvent.type.IsCollectionEvent() || (hasJoined && !gameEvent.IsRunning))
-            ShowRewards(gameEvent, serie);
+        bool opensRewards = gameEvent.type.IsCollectionEvent() || (hasJoined && !gameEvent.IsRunning);
+        if (!opensRewards && !PolicyController.CheckOnlineBan())
+            return;
+        if (!PassesGate(gameEvent, serie))
+            return;
+
+        if (opensRewards)
+            Screens.Get<GameEventRewardsViewController>().ShowUserGameEvent(gameEvent.EntryIn(serie)!, this);
         else if (isTournament && hasJoined)
             PlayTournament(gameEvent, serie);
         else if (isTournament)
@@ -20,17 +26,8 @@ public sealed partial class ActiveEventsViewController
             JoinElimination(gameEvent, serie);
     }
 
-    private void ShowRewards(GameEvent gameEvent, int serie)
-    {
-        if (PassesGate(gameEvent, serie))
-            Screens.Get<GameEventRewardsViewController>().ShowUserGameEvent(gameEvent.EntryIn(serie)!, this);
-    }
-
     private void JoinTournament(GameEvent gameEvent, int serie)
     {
-        if (!PolicyController.CheckOnlineBan() || !PassesGate(gameEvent, serie))
-            return;
-
         if (GameEventWarningViewController.WasSeen)
             Join();
         else
@@ -64,9 +61,6 @@ public sealed partial class ActiveEventsViewController
 
     private void PlayTournament(GameEvent gameEvent, int serie)
     {
-        if (!PolicyController.CheckOnlineBan() || !PassesGate(gameEvent, serie))
-            return;
-
         if (gameEvent.EntryIn(serie)!.OwnTickets > 0 || User.economyInfo.vipSubscriptionActive.Value)
             JoinTournamentQueue(gameEvent, serie);
         else
@@ -80,11 +74,8 @@ public sealed partial class ActiveEventsViewController
 
     private void JoinElimination(GameEvent gameEvent, int serie)
     {
-        if (!PolicyController.CheckOnlineBan() || !PassesGate(gameEvent, serie))
-            return;
-
         if (gameEvent.EntryFee > 0 && User.economyInfo.hardCurrency.Value < gameEvent.EntryFee)
-            Screens.Get<PurchaseHardCurrencyViewController>().Show(this, () => JoinElimination(gameEvent, serie));
+            Screens.Get<PurchaseHardCurrencyViewController>().Show(this, () => PlayJoinOrRewards(gameEvent, serie));
         else if (gameEvent.IsForTeams)
             ShowInvitationPanel(gameEvent, serie);
         else
@@ -102,16 +93,14 @@ public sealed partial class ActiveEventsViewController
             EventUpdated();
         }));
 
-    private void PlayElimination(GameEvent gameEvent, int serie)
+    private static void PlayElimination(GameEvent gameEvent, int serie)
     {
-        if (PolicyController.CheckOnlineBan() && PassesGate(gameEvent, serie))
-            JoinEliminationQueue(gameEvent, User.GetGameEventEliminationMatch(gameEvent.CurrentRoundOf(serie))!);
+        GameEventEliminationMatch match = User.GetGameEventEliminationMatch(gameEvent.CurrentRoundOf(serie))!;
+        Menu.JoinQueue(new JoinQueueParams
+        {
+            queueType = gameEvent.type.GetQueueType(), teammateUserIds = match.GetTeammateUserIds(), eliminationMatchId = match.id,
+        });
     }
-
-    private static void JoinEliminationQueue(GameEvent gameEvent, GameEventEliminationMatch match) => Menu.JoinQueue(new JoinQueueParams
-    {
-        queueType = gameEvent.type.GetQueueType(), teammateUserIds = match.GetTeammateUserIds(), eliminationMatchId = match.id,
-    });
 
     /// <summary>Whether the main button can be used now. If not, a tooltip tells the player why.</summary>
     private bool PassesGate(GameEvent gameEvent, int serie)
