@@ -3,8 +3,6 @@ namespace EmberAndOath.Client;
 /// <summary>Adds cards to a deck and removes them, for both editors of decks.</summary>
 public sealed class DeckEditing(Func<List<CardType>> read, Action<List<CardType>> write)
 {
-    private const float FULL_SECONDS = 2, FULL_WIDTH = 1500;
-
     /// <summary>Fills the empty slots of a deck with NONE.</summary>
     public static List<CardType> Pad(List<CardType> deck) => [.. deck, .. Enumerable.Repeat(CardType.NONE, Card.DECK_SLOTS - deck.Count)];
 
@@ -22,7 +20,7 @@ public sealed class DeckEditing(Func<List<CardType>> read, Action<List<CardType>
 
         if (deck.Count >= Card.DECK_SLOTS)
         {
-            UIBalloonHelpViewController.Instance.ShowHint(Localization.Say(LocKey.CARD_DECK_FULL), addButton, side, FULL_SECONDS, FULL_WIDTH);
+            LockHint.Show(LocKey.CARD_DECK_FULL, addButton, side);
             return false;
         }
 

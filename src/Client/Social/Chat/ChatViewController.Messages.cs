@@ -6,8 +6,6 @@ namespace EmberAndOath.Client;
 // The messages of the current channel, and writing there.
 public sealed partial class ChatViewController
 {
-    private const float BALLOON_SECONDS = 2, BALLOON_WIDTH = 1500;
-
     public bool CanChatInSection() => ChatChannels.CanChatIn(CurrentSource);
 
     public void UpdateMessages()
@@ -50,8 +48,8 @@ public sealed partial class ChatViewController
         if (CanChatInSection())
             return;
 
-        UIBalloonHelpViewController.Instance.ShowHint(Localization.Say(LocKey.CANNOT_CHAT_WITH_PLAYERS_IN_MATCH), view.input.textField,
-            TooltipSide.TOP, BALLOON_SECONDS, BALLOON_WIDTH, offset: new Vector2(0, 100));
+        LockHint.Show(
+            Localization.Say(LocKey.CANNOT_CHAT_WITH_PLAYERS_IN_MATCH), view.input.textField, TooltipSide.TOP, new Vector2(0, 100));
     }
 
     public void ButtonClick_CloseNotice()
