@@ -49,15 +49,19 @@ public sealed class AccountTabTests : MenuTest
         Assert.Equal((1, false), (Server.CountOf(request), LinkWay.IsLinked(Server.Read(Accounts.RECRUIT).accountInfo, platform)));
     }
 
-    [Fact]
-    public void A_link_whose_answer_was_lost_is_there_with_its_diamonds()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_link_whose_answer_was_lost_is_there_with_its_diamonds(bool isReadBefore)
     {
         Open(Accounts.RECRUIT);
         Stage.Press(LocKey.ACCOUNT_LINK);
         LinkAccountButton button = Stage.See<LinkAccountButton>(each => each.platform == SocialPlatform.FACEBOOK);
         Server.LoseAnswer("/api/auth/linkWithFacebook");
         Stage.Press(button);
-        WaitUntil(() => button.IsLinked && !SpinnerViewController.Instance.IsOpen);
+        if (isReadBefore)
+            Me.accountInfo.facebookId = "read again while the answer was awaited";
+        WaitUntil(() => button.IsLinked && Me.accountInfo.linkRewardGiven && !SpinnerViewController.Instance.IsOpen);
         Assert.Null(Alert);
         Assert.Equal(Server.Read(Accounts.RECRUIT).economyInfo.hardCurrency.Value, Me.economyInfo.hardCurrency.Value);
     }

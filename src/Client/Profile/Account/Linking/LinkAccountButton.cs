@@ -55,9 +55,9 @@ public sealed class LinkAccountButton : EmberButton
     public void UnlinkAccount()
     {
         if (platform == SocialPlatform.EMAIL)
-            AuthService.UnlinkEmail(result => Apply(result, user => Unlinked(user.accountInfo).email = null));
+            AuthService.UnlinkEmail(result => Apply(result, links: false, user => Unlinked(user.accountInfo).email = null));
         else if (LinkWay.Of(platform) is { } way)
-            way.Unlink(result => Apply(result, user => way.Note(Unlinked(user.accountInfo), null)));
+            way.Unlink(result => Apply(result, links: false, user => way.Note(Unlinked(user.accountInfo), null)));
     }
 
     protected override void OnEnable()
@@ -78,15 +78,15 @@ public sealed class LinkAccountButton : EmberButton
         if (socialPlatformData is not null)
         {
             way.Link(socialPlatformData, LinkMode == LinkMode.CHANGE_ACCOUNT,
-                (result, _, reward) => Apply(result, user => way.LinkSuccess(user, socialPlatformData, reward)));
+                (result, _, reward) => Apply(result, links: true, user => way.LinkSuccess(user, socialPlatformData, reward)));
         }
     }
 
-    private void Apply(AuthServiceResult result, Action<UserInfo> change)
+    private void Apply(AuthServiceResult result, bool links, Action<UserInfo> change)
     {
         if (result == AuthServiceResult.CONNECTION_FAILED && InformationController.SignedInUser is not null)
         {
-            FetchLinked(IsLinked);
+            FetchLinked(links);
             return;
         }
 
@@ -100,9 +100,9 @@ public sealed class LinkAccountButton : EmberButton
     }
 
     // After a lost answer, the record says whether the server has linked the account and paid the diamonds.
-    private void FetchLinked(bool wasLinked) => RecordFetcher.Instance.Fetch(() =>
+    private void FetchLinked(bool shouldBeLinked) => RecordFetcher.Instance.Fetch(() =>
     {
-        if (IsLinked == wasLinked)
+        if (IsLinked != shouldBeLinked)
             AlertViewController.Instance.Tell(LocKey.ERROR_CONNECTION_FAILED);
         if (!IsDestroyed)
             UpdateLinked();

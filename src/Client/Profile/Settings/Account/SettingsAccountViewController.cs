@@ -33,10 +33,11 @@ public sealed class SettingsAccountViewController() : UIViewController<SettingsA
             Alert.Ask(LocKey.DELETE_ACCOUNT_CONFIRM, () => Alert.Ask(LocKey.DELETE_ACCOUNT_CONFIRM_BIS, RemoveAccount));
     }
 
-    public void LinkDiscord(string code) =>
-        CallServer(call => DiscordService.LinkWithDiscord(code, (result, discordUserId) => OnDiscordAnswer(call, result, discordUserId)));
+    public void LinkDiscord(string code) => CallServer(call => DiscordService.LinkWithDiscord(code,
+        (result, discordUserId) => OnDiscordAnswer(call, links: true, result, discordUserId)));
 
-    public void UnlinkDiscord() => CallServer(call => DiscordService.UnlinkDiscord(result => OnDiscordAnswer(call, result, null)));
+    public void UnlinkDiscord() =>
+        CallServer(call => DiscordService.UnlinkDiscord(result => OnDiscordAnswer(call, links: false, result, null)));
 
     protected override void ShowRecords() => view.Show(User, ShortId);
 
@@ -66,12 +67,15 @@ public sealed class SettingsAccountViewController() : UIViewController<SettingsA
             Screens.Get<SettingsViewController>().Close();
     }
 
-    private void OnDiscordAnswer(ServerCall call, DiscordServiceResult result, string? discordUserId)
+    private void OnDiscordAnswer(ServerCall call, bool links, DiscordServiceResult result, string? discordUserId)
     {
         if (result == DiscordServiceResult.CONNECTION_FAILED)
         {
-            string? before = User.discordUserId;
-            call.FetchRecord(() => ShowDiscord(User.discordUserId == before ? result : DiscordServiceResult.SUCESS, User.discordUserId));
+            call.FetchRecord(() =>
+            {
+                bool isLinked = !string.IsNullOrEmpty(User.discordUserId);
+                ShowDiscord(isLinked == links ? DiscordServiceResult.SUCESS : result, User.discordUserId);
+            });
             return;
         }
 

@@ -31,8 +31,8 @@ public sealed class BarTab : PageTab
         get;
         set
         {
-            field = value;
-            UpdateLook();
+            if (ChangeLook(ref field, value))
+                UpdateLook();
         }
     }
 
