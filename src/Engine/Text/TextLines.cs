@@ -66,7 +66,7 @@ internal sealed class TextLines
             List<TextLine> paragraph = Break(first, end, lineRoom);
             if (isCentred)
                 paragraph = TakeNarrowest(paragraph);
-            KeepCompany(paragraph);
+            AvoidSingleWord(paragraph);
             lines.AddRange(paragraph);
         }
         Measure();
@@ -111,7 +111,7 @@ internal sealed class TextLines
     }
 
     // Moves a word from the line above to a last line that has only one word, if both words fit there and the line above keeps one.
-    private void KeepCompany(List<TextLine> paragraph)
+    private void AvoidSingleWord(List<TextLine> paragraph)
     {
         if (paragraph.Count == 1 || StartOfLastWord(paragraph[^1]) > paragraph[^1].First)
             return;

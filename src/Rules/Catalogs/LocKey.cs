@@ -1,6 +1,9 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>Every text that players can read, by the name under which each language holds it.</summary>
+/// <summary>
+/// Every text that players can read, by the name under which each language holds it. New ones go to the end, as the numbers of the
+/// others are fixed.
+/// </summary>
 public enum LocKey
 {
     SELECT_TO_BUNKER,
@@ -457,7 +460,6 @@ public enum LocKey
     JOIN_ALREADY_CLOSED,
     NO_ELIMINATION_MATCH_FOUND,
     ELIMINATION_MATCH_ALREADY_HAS_RESULT,
-    TOO_LATE_FOR_ELIMINATION_MATCH,
     TRANSFER,
     DEFEND,
     ATTACK,
@@ -603,10 +605,6 @@ public enum LocKey
     ERROR_REPLAY_VERSION_MISMATCH,
     ERROR_YOU_ALREADY_HAVE_CLAN,
     ERROR_USER_ALREADY_HAS_CLAN,
-    ERROR_CARD_ALREADY_MAXED,
-    ERROR_INSUFFICIENT_PERMISSIONS,
-    ERROR_CLAN_HAS_CHANGED,
-    ERROR_ALREADY_IN_MATCH,
     ERROR_JOINING_VOICE_CHAT,
     ERROR_JOINING_VOICE_CHAT_PERMISSIONS,
     ERROR_INITIALIZING_SHOP,
@@ -642,7 +640,6 @@ public enum LocKey
     ACCOUNT_ID,
     ACCOUNT_LINK,
     ACCOUNT_LINK_CHOOSE_ACCOUNT,
-    ACCOUNT_LINK_KEEP,
     ACCOUNT_LINK_FAILED_ALREADY_EXISTS,
     ACCOUNT_LINK_CURRENT_ACCOUNT,
     ACCOUNT_LINK_OTHER_ACCOUNT,
@@ -2158,4 +2155,10 @@ public enum LocKey
     SHOP_TOKEN_DOUBLER_COUNTED,
     GENERAL_TOOL_ERROR_OWN,
     CHANCE_WITHOUT_NEW_TROOPS,
+    TOO_LATE_FOR_ELIMINATION_MATCH,
+    ERROR_CARD_ALREADY_MAXED,
+    ERROR_INSUFFICIENT_PERMISSIONS,
+    ERROR_CLAN_HAS_CHANGED,
+    ERROR_ALREADY_IN_MATCH,
+    ACCOUNT_LINK_KEEP,
 }

@@ -26,7 +26,7 @@ public static partial class AIAlgorithms_PlaySameTime
         if (easyBot)
             LeaveBestToHuman(game, candidates);
         else
-            KeepWorthForObjective(game, player, turnActions, candidates);
+            KeepThoseWorthIt(game, player, turnActions, candidates);
 
         if (candidates.Count > 0)
         {
@@ -75,7 +75,7 @@ public static partial class AIAlgorithms_PlaySameTime
             candidates.RemoveAll(candidate => candidate.continent == taken.continent);
     }
 
-    private static void KeepWorthForObjective(Game game, Player player, List<PlayerAction> turnActions, List<ContinentToConquer> candidates)
+    private static void KeepThoseWorthIt(Game game, Player player, List<PlayerAction> turnActions, List<ContinentToConquer> candidates)
     {
         int objectiveId = PlayerUtils.GetObjectiveId(game, turnActions, player.UserId);
         if (objectiveId == 0)

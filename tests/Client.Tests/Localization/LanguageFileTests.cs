@@ -23,6 +23,9 @@ public sealed partial class LanguageFileTests
     public void No_text_is_left_over(string language) =>
         Assert.Equal([], Read(language).Keys.Except(Enum.GetNames<LocKey>()));
 
+    [Fact]
+    public void New_texts_leave_the_numbers_of_the_others_as_they_are() => Assert.Equal(2044, (int)LocKey.WORKERS_DISTRICT);
+
     [Theory, MemberData(nameof(Languages))]
     public void Tags_are_those_of_English(string language)
     {

@@ -7,7 +7,7 @@ public sealed class TutorialReinforcementsCalculator : ReinforcementsCalculator
     private const int FIXED_TROOPS = 8;
 
     /// <summary>Whether the income is the fixed one, which doesn't result from the player's territories and continents.</summary>
-    public static bool IsGift(Game game) =>
+    public static bool IsFixed(Game game) =>
         game.reinforcementsCalculator is TutorialReinforcementsCalculator && game.RoundNumber <= FIXED_ROUNDS;
 
     public int CalculateReinforcements(Game game, Player player)

@@ -79,11 +79,11 @@ public sealed class StartTurnViewController : View, IStartPanel
         string least = Localization.LocalizeKey(LocKey.GAME_SETTINGS_MIN_TROOPS);
         minTroopsLabel.Text = Localization.Prepare(Formats.Write($"{least}: {game.gameSettings.minReinforcementCount}"));
         List<(string title, string value)> troops = [];
-        bool isGift = TutorialReinforcementsCalculator.IsGift(game);
-        if (!isGift)
+        bool isFixed = TutorialReinforcementsCalculator.IsFixed(game);
+        if (!isFixed)
             ((PlaceTroopTool)GameViewController.GetPlayerTool(PlayerTools.PLACE_TROOP_TOOL)!).PopulateBreakdown(troops, out _);
         troopBreakdownPool.Set(troops);
-        minTroopsLabel.Active = !isGift;
+        minTroopsLabel.Active = !isFixed;
     }
 
     private void ShowEnergy(Player player)

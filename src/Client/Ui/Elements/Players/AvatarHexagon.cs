@@ -9,7 +9,7 @@ public sealed class AvatarHexagon : Piece
     private const float HEIGHT = 200, WIDTH = HEIGHT * Shapes.HEXAGON_WIDTH, SEAL = 41, SIDE = 34;
 
     // Breathing is divided into steps smaller than a pixel, so that the portrait isn't redrawn in each frame.
-    private const float BREATH_SECONDS = 2.4f, DEEP = 0.03f, BREATH_STEPS = 20;
+    private const float BREATH_SECONDS = 2.4f, BREATH_DEPTH = 0.03f, BREATH_STEPS = 20;
 
     private static readonly SKPoint MIDDLE = new(WIDTH / 2, HEIGHT / 2);
     private static readonly SKPoint SEAL_MIDDLE = new(WIDTH / 2 - HEIGHT * 0.5f, HEIGHT * 0.2f);
@@ -173,7 +173,7 @@ public sealed class AvatarHexagon : Piece
         canvas.ClipPath(EDGE.Path, antialias: true);
         canvas.Rays(new SKPoint(MIDDLE.X, HEIGHT * 0.6f), HEIGHT, 16, SKColors.White, 0.22f);
         canvas.Fill(new SKRect(0, MIDDLE.Y, WIDTH, HEIGHT), FOOT.Down(MIDDLE.Y, HEIGHT));
-        float size = HEIGHT * 0.9f * (1 + DEEP * breath);
+        float size = HEIGHT * 0.9f * (1 + BREATH_DEPTH * breath);
         if (avatar > AvatarType.UNSUPPORTED)
             canvas.Picture(avatar.GetIcon(), SKRect.Create(MIDDLE.X - size / 2, HEIGHT * 0.545f - size / 2, size, size));
         canvas.Restore();
