@@ -4,7 +4,9 @@ internal static class RealTime
 {
     private const int MOST_STEPS = 4000;
 
-    /// <summary>Lets real time pass as well, for conditions that depend on files, which other threads read.</summary>
+    /// <summary>
+    /// Like <see cref="Hands.StepUntil"/>, but with long frames, so that whole rounds pass quickly. If it fails, it says what is on the screen.
+    /// </summary>
     public static void WaitUntil(this TestStage stage, Func<bool> condition)
     {
         for (int steps = MOST_STEPS; steps > 0; steps--)

@@ -68,7 +68,7 @@ public sealed class ResyncTests : IDisposable
     }
 
     [Fact]
-    public void Cards_that_were_being_dealt_to_others_don_t_stay_before_the_map()
+    public void Cards_that_were_being_dealt_to_others_dont_stay_before_the_map()
     {
         stage.Leave();
         GameSettings settings = WatchedMatch.CreateSettings(MapType.CLASSIC_WORLD);

@@ -10,7 +10,7 @@ public sealed class Board
 
     public Board(string name)
     {
-        Data = RulesJson.Read<MapData>(File.ReadAllText(Path.Combine(Folder(), name + ".json")));
+        Data = RulesJson.Read<MapData>(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "assets", "Maps", name + ".json")));
         Shapes = Data.territories.ToDictionary(territory => territory.id, territory => territory.splines.Select(ToPolygon).ToArray());
         foreach (TerritoryData territory in Data.territories)
             foreach ((Vector2 from, Vector2 to) in territory.splines.SelectMany(Edges))
@@ -36,12 +36,4 @@ public sealed class Board
 
     private static Polygon ToPolygon(Spline outline) => GEOMETRY.CreatePolygon(
         [.. outline.points.Append(outline.points[0]).Select(point => new Coordinate(point.X, point.Y))]);
-
-    private static string Folder()
-    {
-        string? folder = AppContext.BaseDirectory;
-        while (folder != null && !File.Exists(Path.Combine(folder, "EmberAndOath.slnx")))
-            folder = Path.GetDirectoryName(folder);
-        return Path.Combine(folder ?? throw new DirectoryNotFoundException("The tests run outside the repository."), "assets/Maps");
-    }
 }

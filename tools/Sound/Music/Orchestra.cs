@@ -12,7 +12,7 @@ public static class Orchestra
     private const double KNEE = 0.55, CEILING = 0.84;
     private static readonly Room HALL = new(2.4, 1, 5600, 0.018);
 
-    public static Stereo Play(Score score, double? loudness = null)
+    public static Stereo Play(Score score)
     {
         int length = Wave.Count(Musician.LEAD + score.Seconds + RING_SECONDS);
         Stereo near = Stereo.Silence(length), far = Stereo.Silence(length);
@@ -24,7 +24,7 @@ public static class Orchestra
         Stereo echo = HALL.Echo(far);
         echo.Add(near);
         Stereo whole = score.Loops ? Fold(echo, Wave.Count(score.Seconds)) : FromFirstSound(echo).Trim(1.5, 0.005);
-        return Master(whole, loudness ?? score.Loudness);
+        return Master(whole, score.Loudness);
     }
 
     /// <summary>Lists how loud each part is, for every four bars, to check the balance without listening.</summary>
