@@ -71,7 +71,7 @@ public sealed class KitTests : IDisposable
     {
         Box box = stage.Add(new Box { Place = Place.Centre(100, 100) });
         Label label = box.AddChild(new Label { Text = "Attack" });
-        TextSizer sizer = box.SceneObject.Add(new TextSizer { Text = label, Padding = new Vector2(20, 10), MaxSize = new Vector2(600, float.PositiveInfinity) });
+        box.SceneObject.Add(new TextSizer { Text = label, Padding = new Vector2(20, 10), MaxSize = new Vector2(600, float.PositiveInfinity) });
         stage.Step();
         float narrow = box.Width;
         Assert.Equal(label.GetPreferredSize().X + 20, narrow, 1);
@@ -79,7 +79,6 @@ public sealed class KitTests : IDisposable
         stage.Step();
         Assert.InRange(box.Width, narrow + 1, 620);
         Assert.False(label.IsCutOff);
-        Assert.NotNull(sizer);
     }
 
     [Fact]
