@@ -68,6 +68,18 @@ public sealed class TutorialTests : IDisposable
     }
 
     [Fact]
+    public void The_hand_does_not_point_at_a_panel_that_is_closing()
+    {
+        Begin(new TutorialFocusCamera { nationId = BRAZIL });
+        StartTurnViewController panel = stage.Match.startTurnViewController;
+        panel.Show(stage.Hand.Player);
+        stage.Step(11);   // in the next frame, the hand would appear
+        panel.Dismiss();
+        stage.StepUntil(() => !panel.IsOpen);
+        Assert.False(HandIndicatorViewController.Instance.IsOpen());
+    }
+
+    [Fact]
     public void Steps_that_cannot_be_taken_are_left_out_and_the_back_key_returns_with_the_last()
     {
         Begin(new TutorialAttackNode { attackFrom = CONGO, attackTo = ALGERIA }, new TutorialSelectCardNode { cardType = CardType.REINFORCEMENTS },

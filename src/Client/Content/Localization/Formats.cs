@@ -10,6 +10,9 @@ public static class Formats
     /// <summary>"12,450".</summary>
     public static string Number(long value) => value.ToString("#,##0", Culture);
 
+    /// <summary>With its sign: "+1,250", "−30" or "0".</summary>
+    public static string Change(long value) => value.ToString("+#,##0;−#,##0;0", Culture);
+
     /// <summary>A text that consists only of numbers and signs: <c>Write($"{won} / {played}")</c>.</summary>
     public static string Write(FormattableString text) => Plurals.Format(Localization.SelectedLanguage, text.Format, text.GetArguments());
 

@@ -142,12 +142,15 @@ public abstract class MatchMode(GameViewController match) : Component
             StartRoutine(LetGeneralSay(text));
     }
 
-    /// <summary>The general waits until dialogs are closed, and says nothing if the next round has begun meanwhile.</summary>
+    /// <summary>
+    /// The general waits until dialogs are closed, and says nothing if the next round has begun or the match has ended meanwhile.
+    /// </summary>
     protected IEnumerator LetGeneralSay(string text)
     {
         int round = Game.RoundNumber;
+        bool wasFinished = Game.Finished;
         yield return Wait.While(match.IsPresentingModal);
-        if (Game.RoundNumber != round || (match.IsSimulating && !Game.Finished))
+        if (Game.RoundNumber != round || Game.Finished != wasFinished || (match.IsSimulating && !wasFinished))
             yield break;
 
         GeneralViewController.Instance.ShowGeneral(text, hideOnClick: true, catchClicks: true);

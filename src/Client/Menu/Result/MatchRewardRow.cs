@@ -91,5 +91,5 @@ public sealed class MatchRewardRow : Widget
         canvas.Rays(new SKPoint(230, Height / 2), 560, 22, Palette.EMBER.Bright, 0.5f);
     }
 
-    private string Write(long value) => (value < 0 ? "−" : value > 0 && IsGain ? "+" : "") + Formats.Number(Math.Abs(value));
+    private string Write(long value) => IsGain ? Formats.Change(value) : Formats.Number(value);
 }

@@ -69,7 +69,7 @@ public sealed class GameOverPlayerItem : Component, IPoolObject<Player>
     public void ShowPoints(int? points, int bonus, bool isWinOfDay)
     {
         pointsLabel.Format = TextStyle.Display(68).In(points < 0 && !row.IsOwn ? Palette.WAX.Light : row.TextColor).AtRight;
-        pointsLabel.Text = points?.ToString("+#,##0;−#,##0;0", Localization.SelectedLanguageCulture) ?? "–";
+        pointsLabel.Text = points is { } change ? Formats.Change(change) : "–";
         trophy.Active = points is not (null or 0);
         bonusLabel.Format = TextStyle.Display(68).In(row.IsOwn ? Palette.VERDIGRIS.Dark : Palette.VERDIGRIS.Bright);
         bonusLabel.Text = bonus > 0 ? Formats.Write($"+{bonus}") : "";

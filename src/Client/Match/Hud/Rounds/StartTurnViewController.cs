@@ -109,7 +109,8 @@ public sealed class StartTurnViewController : View, IStartPanel
         int flying = 0;
         Fly(troopsFlyingIcon, TroopsToDeployView?.Rect);
         Fly(energyFlyingIcon, deck.GetEnergyLabelContainer());
-        Hide(() => hintRoutine?.Stop());
+        Hide(null);
+        hintRoutine?.Stop();
         if (GameViewController.Game.GameContext == GameContext.TUTORIAL)
             HandIndicatorViewController.Instance.Hide();
         yield return Wait.While(() => flying > 0);

@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Diagnostics.CodeAnalysis;
 
 namespace EmberAndOath.Client;
@@ -26,7 +25,8 @@ public sealed class AirStrikeTutorialTool : AirRaidTool, IGuidedTool<TutorialUse
     {
         Step = step;
         NationViewController target = ViewOf(ForcedNationToBombard!);
-        StartRoutine(LookAt(ForcedNationToBombard!));
+        gameViewController.cameraController.MoveToNation(ForcedNationToBombard!, ZOOM, immediate: false);
+        tutorial.KeepInSight(ForcedNationToBombard!);
         target.BlinkLight(looped: true, fast: false);
         string name = gameViewController.mapViewController.GetNationName(step.nationId);
         tutorial.PointFingerOn(target);
@@ -40,12 +40,6 @@ public sealed class AirStrikeTutorialTool : AirRaidTool, IGuidedTool<TutorialUse
     {
         Step?.Finish();
         base.CreateAction(localPlayer);
-    }
-
-    private IEnumerator LookAt(Nation target)
-    {
-        yield return gameViewController.cameraController.MoveToNation(target, ZOOM, immediate: false);
-        tutorial.KeepInSight(target);
     }
 
     protected override ToolSelectionError? Check(Nation nation) =>
