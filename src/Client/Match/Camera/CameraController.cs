@@ -55,7 +55,7 @@ public sealed partial class CameraController : Component
 
     public Routine? Routine { get; private set; }
 
-    /// <summary>Keeps the map flat even in the style that tilts it.</summary>
+    /// <summary>Keeps the map flat even in the style that tilts it. Takes effect with <see cref="ForceInitialize"/>.</summary>
     public bool DisableTilt { get; set; }
 
     public bool IsMoving => moving;
@@ -75,8 +75,6 @@ public sealed partial class CameraController : Component
 
     /// <summary>Length of one unit of the interface in units of the map, at the current zoom.</summary>
     public float MapUnitsPerUnit { get; private set; } = 1;
-
-    private bool IsTilted => !DisableTilt && SettingsController.NewMapStyle;
 
     private static float InterfaceWidth => Screen.Width / ScreenScaler.Scale;
 
@@ -232,7 +230,7 @@ public sealed partial class CameraController : Component
         bool isInPicture = camera.Image is not null;   // panels cover only the map in the window
         return new CameraView
         {
-            Land = mapBounds, FieldOfView = camera.FieldOfView, Aspect = camera.Aspect, IsTilted = IsTilted,
+            Land = mapBounds, FieldOfView = camera.FieldOfView, Aspect = camera.Aspect, IsTilted = !DisableTilt && SettingsController.NewMapStyle,
             Chips = [.. MapViewController!.nationViewControllers.OfType<NationViewController>().Select(PlaceOf),
                 .. SeaRoutes.FindExits(MapViewController.MapData)],
             Chip = new SKRect(-CHIP_SIDE / width, -CHIP_SIDE / height, CHIP_SIDE / width, CHIP_TOP / height),
@@ -266,7 +264,7 @@ public sealed partial class CameraController : Component
     private void Settle()
     {
         NormalizedZoom = room!.CalculateNormalizedZoomFactor(Transform.Position.Z);
-        UpdateCameraTilt();
+        CameraTilt = Space.ToDegrees(room.LookFrom(Transform.Position.Z).Tilt);
         float height = camera.Image?.Height ?? InterfaceHeight;
         MapUnitsPerUnit = 2 * MathF.Abs(Transform.Position.Z) * Slope / height;
         float balloons = 1 - 0.5f * Math.Clamp(NormalizedZoom, 0, 1);
@@ -274,10 +272,4 @@ public sealed partial class CameraController : Component
         mapBalloonPingHelpViewController?.Zoom(balloons);
         Moved.Invoke();
     }
-
-    private void UpdateCameraTilt() => CameraTilt = CalculateTiltForZoom(NormalizedZoom);
-
-    private float CalculateTiltForZoom(float zoom) => IsTilted
-        ? float.Lerp(CameraRoom.NEW_STYLE_CAM_ROTATION, CameraRoom.NEW_STYLE_CAM_ROTATION_ZOOM_IN, Math.Clamp(zoom, 0, 1))
-        : 0;
 }
