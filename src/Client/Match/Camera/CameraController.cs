@@ -264,7 +264,7 @@ public sealed partial class CameraController : Component
     private void Settle()
     {
         NormalizedZoom = room!.CalculateNormalizedZoomFactor(Transform.Position.Z);
-        CameraTilt = Space.ToDegrees(room.LookFrom(Transform.Position.Z).Tilt);
+        UpdateCameraTilt();
         float height = camera.Image?.Height ?? InterfaceHeight;
         MapUnitsPerUnit = 2 * MathF.Abs(Transform.Position.Z) * Slope / height;
         float balloons = 1 - 0.5f * Math.Clamp(NormalizedZoom, 0, 1);
@@ -272,4 +272,6 @@ public sealed partial class CameraController : Component
         mapBalloonPingHelpViewController?.Zoom(balloons);
         Moved.Invoke();
     }
+
+    private void UpdateCameraTilt() => CameraTilt = Space.ToDegrees(room!.LookFrom(Transform.Position.Z).Tilt);
 }
