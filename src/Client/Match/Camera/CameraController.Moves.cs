@@ -49,7 +49,7 @@ public sealed partial class CameraController
         if (room is null)
             return;
 
-        float half = Space.ToRadians(camera.FieldOfView) / 2, tilt = room.LookFrom(zoomDistance).Tilt;
+        float half = Space.ToRadians(camera.FieldOfView) / 2, tilt = GetTiltAt(zoomDistance);
         float up = (MathF.Tan(half - tilt) - MathF.Tan(half)) * zoomDistance;
         Vector3 target = room.RestrictedPosition(new Vector3(center.X, center.Y - up, zoomDistance));
         if (Vector3.Distance(target, Transform.Position) >= FOCUS_DISTANCE_THRESHOLD)
@@ -76,7 +76,11 @@ public sealed partial class CameraController
         room.OpenWheel = place is null ? 0 : wheelHeight / InterfaceHeight;
         Vector3 target = goal;   // not the current position, because the camera may be moving
         if (place is { } covered)
-            target.Y = MathF.Min(target.Y, covered.Y - room.LookFrom(goal.Z).GetUp((wheelHeight + CHIP) / InterfaceHeight));
+        {
+            var sight = new MapSight(-goal.Z, GetTiltAt(goal.Z), Slope, camera.Aspect);
+            target.Y = MathF.Min(target.Y, covered.Y - sight.GetUp((wheelHeight + CHIP) / InterfaceHeight));
+        }
+
         target = room.RestrictedPosition(target);
         if (target != goal)
             StartMove(target);
@@ -165,7 +169,9 @@ public sealed partial class CameraController
 
     // The position from which a place is in the middle of the view. The camera is tilted, so it isn't straight above the place.
     private Vector3 AbovePlace(Vector3 place, float z) =>
-        room!.RestrictedPosition(new Vector3(place.X, place.Y + z * MathF.Tan(room.LookFrom(z).Tilt), z));
+        room!.RestrictedPosition(new Vector3(place.X, place.Y + z * MathF.Tan(GetTiltAt(z)), z));
+
+    private float GetTiltAt(float z) => Space.ToRadians(CalculateTiltForZoom(room!.CalculateNormalizedZoomFactor(z)));
 
     private IEnumerator GoTo(Func<Vector3> target, bool animated)
     {

@@ -55,7 +55,7 @@ public sealed partial class CameraController : Component
 
     public Routine? Routine { get; private set; }
 
-    /// <summary>Keeps the map flat even in the style that tilts it. Takes effect with <see cref="ForceInitialize"/>.</summary>
+    /// <summary>Keeps the map flat even in the style that tilts it.</summary>
     public bool DisableTilt { get; set; }
 
     public bool IsMoving => moving;
@@ -75,6 +75,8 @@ public sealed partial class CameraController : Component
 
     /// <summary>Length of one unit of the interface in units of the map, at the current zoom.</summary>
     public float MapUnitsPerUnit { get; private set; } = 1;
+
+    private bool IsTilted => !DisableTilt && SettingsController.NewMapStyle;
 
     private static float InterfaceWidth => Screen.Width / ScreenScaler.Scale;
 
@@ -230,7 +232,7 @@ public sealed partial class CameraController : Component
         bool isInPicture = camera.Image is not null;   // panels cover only the map in the window
         return new CameraView
         {
-            Land = mapBounds, FieldOfView = camera.FieldOfView, Aspect = camera.Aspect, IsTilted = !DisableTilt && SettingsController.NewMapStyle,
+            Land = mapBounds, FieldOfView = camera.FieldOfView, Aspect = camera.Aspect, IsTilted = IsTilted,
             Chips = [.. MapViewController!.nationViewControllers.OfType<NationViewController>().Select(PlaceOf),
                 .. SeaRoutes.FindExits(MapViewController.MapData)],
             Chip = new SKRect(-CHIP_SIDE / width, -CHIP_SIDE / height, CHIP_SIDE / width, CHIP_TOP / height),
@@ -273,5 +275,9 @@ public sealed partial class CameraController : Component
         Moved.Invoke();
     }
 
-    private void UpdateCameraTilt() => CameraTilt = Space.ToDegrees(room!.LookFrom(Transform.Position.Z).Tilt);
+    private void UpdateCameraTilt() => CameraTilt = CalculateTiltForZoom(NormalizedZoom);
+
+    private float CalculateTiltForZoom(float zoom) => IsTilted
+        ? float.Lerp(CameraRoom.NEW_STYLE_CAM_ROTATION, CameraRoom.NEW_STYLE_CAM_ROTATION_ZOOM_IN, Math.Clamp(zoom, 0, 1))
+        : 0;
 }

@@ -67,31 +67,25 @@ public sealed class CameraRoom
     /// <summary>The nearest position from which no panel covers the land. Zooms out if there isn't enough room between the panels.</summary>
     public Vector3 BringIntoSight(Vector3 place, SKRect land)
     {
-        SKRect free = FindFreeLand(place.Z);
-        while (place.Z > minZ && (free.Width < land.Width || free.Height < land.Height))
+        SKRect seen = FindFreeLand(place.Z);
+        while (place.Z > minZ && (seen.Width < land.Width || seen.Height < land.Height))
         {
             place.Z = MathF.Max(place.Z - BACKWARDS, minZ);
-            free = FindFreeLand(place.Z);
+            seen = FindFreeLand(place.Z);
         }
 
         return RestrictedPosition(new Vector3(
-            Between(land.Right - free.Right, place.X, land.Left - free.Left),
-            Between(land.Bottom - free.Bottom, place.Y, land.Top - free.Top), place.Z));
+            Between(land.Right - seen.Right, place.X, land.Left - seen.Left),
+            Between(land.Bottom - seen.Bottom, place.Y, land.Top - seen.Top), place.Z));
 
         static float Between(float low, float wish, float high) => low > high ? (low + high) / 2 : Math.Clamp(wish, low, high);
-    }
-
-    /// <summary>What the camera sees from this Z. The nearer it is, the more it is tilted.</summary>
-    internal MapSight LookFrom(float z)
-    {
-        float zoom = Math.Clamp(CalculateNormalizedZoomFactor(z), 0, 1);
-        return view.LookFrom(-z, float.Lerp(NEW_STYLE_CAM_ROTATION, NEW_STYLE_CAM_ROTATION_ZOOM_IN, zoom));
     }
 
     // What is visible between the panels, relative to the camera's X and Y.
     private SKRect FindFreeLand(float z)
     {
-        MapSight sight = LookFrom(z);
+        float tilt = float.Lerp(NEW_STYLE_CAM_ROTATION, NEW_STYLE_CAM_ROTATION_ZOOM_IN, Math.Clamp(CalculateNormalizedZoomFactor(z), 0, 1));
+        MapSight sight = view.LookFrom(-z, tilt);
         SKRect free = FindFreeMiddle(view);
         float south = sight.GetUp(free.Top);
         return new SKRect(sight.GetAside(free.Left, south), south, sight.GetAside(free.Right, south), sight.GetUp(free.Bottom));

@@ -30,7 +30,7 @@ internal sealed class WholeMapPlace(CameraView view)
         }
 
         if (view.Panels.Count == 0)   // the camera draws into a picture that has no size yet
-            return new Vector3(view.Land.MidX, view.Land.MidY, -CameraRoom.MAX_ZOOM_DISTANCE);
+            return new Vector3(view.Land.MidX, view.Land.MidY, CameraRoom.MAX_ZOOM_DISTANCE);
 
         SKRect[] smallerPanels = [.. view.Panels.OrderBy(panel => panel.Width * panel.Height).SkipLast(1)];
         return new WholeMapPlace(view with { Panels = smallerPanels }).Find();
