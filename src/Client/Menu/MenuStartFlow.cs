@@ -84,8 +84,8 @@ internal sealed class MenuStartFlow(MenuViewController menu) : Component
             yield break;
 
         var later = new AlertButton(LocKey.LATER, null, closeAlert: true, positive: false);
-        AlertViewController.Instance.Show(LocKey.NEW_VERSION_AVAILABLE, [later, StorePage.Button(LocKey.UPDATE)], backButtonCloses: false);
-        yield return Wait.While(AlertViewController.Instance.IsOpen);
+        yield return AlertViewController.Instance.Show(
+            LocKey.NEW_VERSION_AVAILABLE, [later, StorePage.Button(LocKey.UPDATE)], backButtonCloses: false);
     }
 
     private static bool FollowLink(string key, string what, Action<long> view)

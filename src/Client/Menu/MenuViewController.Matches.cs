@@ -43,7 +43,7 @@ public sealed partial class MenuViewController
     {
         if (result == PlayerLobbyModuleResult.CONNECTION_FAILED && call.IsWanted)
         {
-            call.FetchRecord(() => FindOutWhetherQueued(wish));
+            call.AskAgain();
             return;
         }
 

@@ -75,7 +75,7 @@ public sealed class RequestManager : Singleton<RequestManager>
         if (canBeCancelled && cancelWithObject is not { IsDestroyed: false, ActiveInHierarchy: true })
         {
             Log.Info($"Ignoring the response of {name}: its cancel object is destroyed or disabled");
-            asker?.OnAnswerDropped();
+            asker?.End();
             yield break;
         }
 

@@ -19,7 +19,7 @@ public sealed class VirtualPurchaseController : Component
         {
             if (Price.Of(productType) == price)
                 ServerCall.Start(this, call => ShopModule.PurchaseVirtualCurrencyProduct(productType,
-                    (result, json) => OnAnswer(call, result, json, productType, purchaseCallback, repeat: Send)));
+                    (result, json) => OnAnswer(call, result, json, productType, purchaseCallback)), retry: Send);
             else
                 BuyVirtualItem(productType, purchaseCallback, parent);   // the price has changed since the player was asked
         }
@@ -41,7 +41,7 @@ public sealed class VirtualPurchaseController : Component
             {
                 ServerCall.Start(this, call => ShopModule.BuyCosmeticOffer(
                     index, type.IsSkin(), type.IsColor(), type.IsAvatar(), type.IsFrame(),
-                    (result, json) => OnAnswer(call, result, json, type, purchaseCallback, repeat: Send)));
+                    (result, json) => OnAnswer(call, result, json, type, purchaseCallback)), retry: Send);
             }
             else
             {
@@ -64,9 +64,9 @@ public sealed class VirtualPurchaseController : Component
     }
 
     private static void OnAnswer(ServerCall call, ShopModuleResult result, string? userInfoJson, VirtualCurrencyProductType productType,
-        Action? purchaseCallback, Action repeat)
+        Action? purchaseCallback)
     {
-        if (!call.Succeeded(result, repeat: repeat))
+        if (!call.Succeeded(result))
             return;
 
         AnalyticsController.Instance.LogPurchase(productType);

@@ -11,18 +11,22 @@ public sealed class OverlayTests : IDisposable
     private static AlertViewController Alert => AlertViewController.Instance;
 
     [Fact]
-    public void A_new_alert_takes_the_place_of_the_old_and_only_its_own_button_acts()
+    public void A_new_alert_replaces_the_old_which_comes_back_if_somebody_waits_for_its_answer()
     {
-        string answer = "";
-        Alert.Show("One", [AlertButton.Ok(() => answer = "one", true), AlertButton.Cancel(null, true)], false);
-        Alert.Show("Two", [AlertButton.Ok(() => answer = "two", true)], false);
+        List<string> answers = [];
+        Alert.Show("One", [AlertButton.Ok(() => answers.Add("one"), true), AlertButton.Cancel(null, true)], false);
+        Alert.Tell("A mere message");
+        Alert.Show("Two", [AlertButton.Ok(() => answers.Add("two"), true)], false);
         Stage.StepSeconds(1);
-
-        List<EmberButton> buttons = UIManager.Instance.overlayUI.SceneObject.GetAllBelow<EmberButton>();
-        Stage.Click(Assert.Single(buttons));
-        Assert.Equal("two", answer);
+        Stage.Click(Assert.Single(Buttons()));
         Stage.StepSeconds(1);
+        Assert.Equal(2, Buttons().Count);
+        Stage.Click(Buttons()[0]);
+        Stage.StepSeconds(1);
+        Assert.Equal(["two", "one"], answers);
         Assert.False(Alert.IsOpen());
+
+        static List<EmberButton> Buttons() => UIManager.Instance.overlayUI.SceneObject.GetAllBelow<EmberButton>();
     }
 
     [Fact]

@@ -84,7 +84,8 @@ public sealed class CasualEndAnimationViewController() : UIModalViewController<C
             if (result == UserModuleResult.SUCCESS)
                 Close();
             else
-                AskToClaimAgain(call, result, duplicate);
+                AlertViewController.Instance.Show(result.GetLocKey(),
+                    [AlertButton.Retry(call.Retry, closeAlert: true), AlertButton.Cancel(Close, closeAlert: true)], backButtonCloses: false);
         }));
     }
 
@@ -105,12 +106,6 @@ public sealed class CasualEndAnimationViewController() : UIModalViewController<C
         Claims.Add(reward);
         user.userCasualGame.lastPlayedDate = ServerClock.Now;
         user.userCasualGame.matchesComplete++;
-    }
-
-    private void AskToClaimAgain(ServerCall call, UserModuleResult result, bool duplicate)
-    {
-        AlertButton retry = AlertButton.Retry(() => call.Retry(() => Claim(duplicate)), closeAlert: true);
-        AlertViewController.Instance.Show(result.GetLocKey(), [retry, AlertButton.Cancel(Close, closeAlert: true)], backButtonCloses: false);
     }
 
     private IEnumerator ShowEnd()

@@ -57,20 +57,18 @@ public abstract class MenuGuide : Component
     public static IEnumerator TryOnce(Component owner, Action<Action<LocKey?>> request)
     {
         bool isOver = false;
-        yield return Wait.Until(() => ServerCall.Start(owner, call => request(error => Finish(call, error))));
+        yield return Wait.Until(() => ServerCall.Start(owner, call => request(error => Finish(call, error)), retry: End));
         yield return Wait.Until(() => isOver);
+
+        void End() => isOver = true;
 
         void Finish(ServerCall call, LocKey? error)
         {
             call.End();
             if (error is null || owner.IsDestroyed)
-            {
-                isOver = true;
-                return;
-            }
-
-            AlertButton retry = AlertButton.Retry(() => call.Retry(() => isOver = true), closeAlert: true);
-            AlertViewController.Instance.Show(error.Value, [retry], backButtonCloses: false);
+                End();
+            else
+                AlertViewController.Instance.Show(error.Value, [AlertButton.Retry(call.Retry, closeAlert: true)], backButtonCloses: false);
         }
     }
 

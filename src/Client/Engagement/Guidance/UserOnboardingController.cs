@@ -35,7 +35,7 @@ public sealed class UserOnboardingController : MenuGuide
         int reward = GetHardCurrencyRewardForTask(taskId);
         OnboardingService.ClaimTaskReward(taskId, reward, result =>
         {
-            if (!call.SucceededOrOfferRetry(result, () => ClaimTask(taskId)))
+            if (!call.SucceededOrOfferRetry(result))
                 return;
 
             User.userOnboarding.tasks[taskId] = TaskStateType.TASK_CLAIMED;

@@ -40,7 +40,7 @@ public sealed class GameEventRewardsViewController() : UIModalViewController<Gam
         UserGameEvent entry = userGameEvent;
         CallServer(call => GameEventModule.ClaimGameEventReward(entry.gameEventType, entry.serie, index, (result, reward) =>
         {
-            if (!call.SucceededOrOfferRetry(result, () => Claim(index)))
+            if (!call.SucceededOrOfferRetry(result))
                 return;
 
             entry.OwnRewards.ElementAtOrDefault(index)?.claimed = true;

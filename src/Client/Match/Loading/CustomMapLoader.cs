@@ -72,7 +72,6 @@ internal sealed class CustomMapLoader(GameViewController match, string? mapId, i
     private IEnumerator OfferRetry()
     {
         AlertButton[] answers = [AlertButton.Retry(null, closeAlert: true), AlertButton.Cancel(match.GoToMenu, closeAlert: true)];
-        AlertViewController.Instance.Show(LocKey.DOWNLOAD_MAP_ERROR, answers, backButtonCloses: false);
-        yield return Wait.While(AlertViewController.Instance.IsOpen);
+        yield return AlertViewController.Instance.Show(LocKey.DOWNLOAD_MAP_ERROR, answers, backButtonCloses: false);
     }
 }

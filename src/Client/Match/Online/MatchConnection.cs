@@ -8,8 +8,8 @@ internal sealed class MatchConnection(GameViewController match, ServerMatch mode
     private readonly MatchNotice resyncNotificationAnimation = MatchNotice.Build(match.hud.SceneObject, MatchNotice.BELOW_THE_ROUND, isBusy: false);
     private Routine? resyncNotificationRoutine;
 
-    /// <summary>The last alert about the connection. It is withdrawn when the match has the server's state again.</summary>
-    private string? message;
+    /// <summary>The last alert about the connection. It is closed when the match has the server's state again.</summary>
+    private Alert? message;
 
     private static long MatchId => Data.Instance.matchId;
 
@@ -48,8 +48,7 @@ internal sealed class MatchConnection(GameViewController match, ServerMatch mode
             return;
         }
 
-        if (message != null)
-            AlertViewController.Instance.Withdraw(message);
+        AlertViewController.Instance.Close(message);
     }
 
     /// <summary>Asks for the server's state, and tells the player if it doesn't come.</summary>
@@ -159,7 +158,7 @@ internal sealed class MatchConnection(GameViewController match, ServerMatch mode
         if (IsOver)
             return;
 
-        message = BuildErrorMessage(text);
-        AlertViewController.Instance.Show(message, buttons, backButtonCloses: false);
+        AlertViewController.Instance.Close(message);
+        message = AlertViewController.Instance.Show(BuildErrorMessage(text), buttons, backButtonCloses: false);
     }
 }

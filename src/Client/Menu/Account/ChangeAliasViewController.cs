@@ -30,7 +30,7 @@ public sealed class ChangeAliasViewController() : UIModalViewController<ChangeAl
 
     private void Change(string alias, int cost) => CallServer(call => UserModule.ChangeAlias(alias, result =>
     {
-        if (!call.Succeeded(result, repeat: ButtonClick_Change))
+        if (!call.Succeeded(result))
             return;
 
         Close();
@@ -39,5 +39,5 @@ public sealed class ChangeAliasViewController() : UIModalViewController<ChangeAl
         User.economyInfo.hardCurrency.Value -= cost;
         User.economyInfo.usedFreeNameChange = true;
         OnChangeAlias.Invoke(alias);
-    }));
+    }), retry: ButtonClick_Change);
 }

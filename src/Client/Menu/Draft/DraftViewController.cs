@@ -148,7 +148,7 @@ public sealed class DraftViewController() : UIModalViewController<DraftView>(Dra
     {
         if (result == PlayerMatchModuleResult.CONNECTION_FAILED && call.IsWanted)
         {
-            call.FetchRecord(CheckMatchState);
+            call.AskAgain();
             return;
         }
 

@@ -51,7 +51,7 @@ internal sealed class HomeChests(HomeViewController home)
 
     public void ClaimFreeTokens() => ServerCall.Start(home, call => ChestService.ClaimFreeTokens(result =>
     {
-        if (!call.SucceededOrOfferRetry(result, ClaimFreeTokens, LocKey.ERROR_AD_REWARD_TRY_AGAIN))
+        if (!call.SucceededOrOfferRetry(result, LocKey.ERROR_AD_REWARD_TRY_AGAIN))
             return;
 
         PersistentData.SetBool(Variables.FREE_TOKENS_FLAG, false);
@@ -76,7 +76,7 @@ internal sealed class HomeChests(HomeViewController home)
         if (result == ChestServiceResult.SUCCESS)
             Receive(reward!, "TUTORIAL_1", call);
         else if (call.IsWanted)
-            AlertViewController.Instance.Show(result.GetLocKey(), [AlertButton.Retry(() => call.Retry(OpenBattleChest), closeAlert: true)],
+            AlertViewController.Instance.Show(result.GetLocKey(), [AlertButton.Retry(call.Retry, closeAlert: true)],
                 backButtonCloses: false);
     }));
 

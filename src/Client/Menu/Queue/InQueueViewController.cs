@@ -60,7 +60,7 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
     {
         if (result == PlayerLobbyModuleResult.CONNECTION_FAILED && !IsDestroyed)
         {
-            call.FetchRecord(() => LeaveQueue(callback));
+            call.AskAgain();
             return;
         }
 
@@ -74,7 +74,7 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
     {
         if (result == PlayerLobbyModuleResult.CONNECTION_FAILED && call.IsWanted)
         {
-            call.FetchRecord(CheckQueue);
+            call.AskAgain();
             return;
         }
 

@@ -1,13 +1,12 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Follows the requests that are sent while it is <see cref="Current"/>, as the spinner over a screen does.</summary>
+/// <summary>Whoever waits for the answers to the requests that are sent while it is <see cref="Current"/>. See ServerCall.</summary>
 internal interface IAsker
 {
-    /// <summary>Set while requests are being sent. Each request remembers it until the answer arrives.</summary>
     static IAsker? Current { get; set; }
 
-    /// <summary>Called in place of the callback, when the request's cancel object is destroyed or inactive.</summary>
-    void OnAnswerDropped();
+    /// <summary>Also called when the answer is dropped, because the request's cancel object is destroyed or inactive.</summary>
+    void End();
 
     /// <summary>May wrap the answer, to handle the reply before the callback gets it.</summary>
     /// <param name="request">The message's <see cref="GameMessageType"/>, or the path of a service.</param>

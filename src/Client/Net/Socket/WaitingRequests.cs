@@ -55,7 +55,7 @@ internal sealed class WaitingRequests
         }
 
         Log.Info($"Ignoring the response to {request.type}: its cancel object is destroyed or disabled");
-        request.Asker?.OnAnswerDropped();
+        request.Asker?.End();
     }
 
     private static void Answer(ClientMessage request, ServerResponseMessage reply)

@@ -106,7 +106,7 @@ public sealed class CardInfoViewController() : UIModalViewController<CardInfoVie
     private void Upgrade(CardType cardType, int level, int copiesLeft, int coins) =>
         CallServer(call => DeckService.UpgradeCard(cardType, result =>
         {
-            if (!call.Succeeded(result, repeat: UpgradeCard))
+            if (!call.Succeeded(result))
                 return;
 
             User.newDeckInfo.cards[cardType] = new CardInfo { level = level, quantity = copiesLeft };
@@ -122,7 +122,7 @@ public sealed class CardInfoViewController() : UIModalViewController<CardInfoVie
             if (!IsDestroyed)
                 StartRoutine(ShowUpgraded());
             EventsManager.Instance.OnCardUpgraded.Invoke(cardType);
-        }));
+        }), retry: UpgradeCard);
 
     private IEnumerator ShowUpgraded()
     {

@@ -114,7 +114,7 @@ public sealed class BasicBundleViewController : BundleViewController
         (SkinType skin, ColorType color, AvatarType avatar, CardType card) = (selectedSkin, selectedColor, selectedAvatar, selectedCard);
         ShopModule.ClaimBasicBundle(skin, color, avatar, card, (result, reward) =>
         {
-            if (!call.SucceededOrOfferRetry(result, Claim))
+            if (!call.SucceededOrOfferRetry(result))
                 return;
 
             GrantLooks(skin, color, avatar);

@@ -29,7 +29,7 @@ public sealed class StarterBundleViewController() : BundleViewController(BundleL
         (SkinType skin, ColorType color, AvatarType avatar) = StarterBundleParams.GetStarterBundleParams();
         ShopModule.ClaimStarterBundle(skin, color, avatar, (result, reward) =>
         {
-            if (!call.SucceededOrOfferRetry(result, Claim))
+            if (!call.SucceededOrOfferRetry(result))
                 return;
 
             GrantLooks(skin, color, avatar);

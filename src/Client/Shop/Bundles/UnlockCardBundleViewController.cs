@@ -55,7 +55,7 @@ public sealed class UnlockCardBundleViewController() : BundleViewController(Bund
         CardType card = selectedCard;
         ShopModule.ClaimUnlockCardBundle(card, result =>
         {
-            if (!call.SucceededOrOfferRetry(result, Claim))
+            if (!call.SucceededOrOfferRetry(result))
                 return;
 
             User.UnlockCard(card);

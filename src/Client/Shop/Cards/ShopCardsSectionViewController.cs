@@ -17,7 +17,7 @@ public sealed class ShopCardsSectionViewController() : ShopSectionViewController
         int amount = User.economyInfo.freeCardSlots[index].amount;
         CallServer(call => ShopModule.ClaimFreeCards(index, result =>
         {
-            if (!call.SucceededOrOfferRetry(result, () => Claim(cardType), LocKey.ERROR_AD_REWARD_TRY_AGAIN))
+            if (!call.SucceededOrOfferRetry(result, LocKey.ERROR_AD_REWARD_TRY_AGAIN))
                 return;
 
             Dictionary<CardType, int> cards = new() { [cardType] = amount };
@@ -25,7 +25,7 @@ public sealed class ShopCardsSectionViewController() : ShopSectionViewController
             Array.Find(User.economyInfo.freeCardSlots, slot => slot.type == cardType)?.claimed = true;
             if (call.IsWanted)
                 Claims.ShowCards(cards, this);
-        }));
+        }), retry: () => Claim(cardType));
     }
 
     protected override void ShowRecords() => view.UpdateUI();

@@ -48,7 +48,7 @@ public sealed class ShopOffersSectionViewController() : ShopSectionViewControlle
 
         CallServer(call => UserModule.ClaimDailyOffer(slot.Index, softCurrencyOffer: false, (result, reward) =>
         {
-            if (!call.SucceededOrOfferRetry(result, () => GiveDailyOfferReward(slot), LocKey.ERROR_AD_REWARD_TRY_AGAIN))
+            if (!call.SucceededOrOfferRetry(result, LocKey.ERROR_AD_REWARD_TRY_AGAIN))
                 return;
 
             string method = User.economyInfo.vipSubscriptionActive.Value
@@ -58,7 +58,7 @@ public sealed class ShopOffersSectionViewController() : ShopSectionViewControlle
             slot.FreeOffer?.claimed = true;
             ShowClaimed(reward!);
             MenuViewController.Current?.tabBarController.UpdateShopOfferMessage();
-        }));
+        }), retry: () => GiveDailyOfferReward(slot));
     }
 
     public void BuyCardWithSoftCurrency(DailyOfferSlot slot)
@@ -72,7 +72,7 @@ public sealed class ShopOffersSectionViewController() : ShopSectionViewControlle
 
         CallServer(call => UserModule.ClaimDailyOffer(slot.Index, softCurrencyOffer: true, (result, reward) =>
         {
-            if (!call.SucceededOrOfferRetry(result, () => BuyCardWithSoftCurrency(slot)))
+            if (!call.SucceededOrOfferRetry(result))
                 return;
 
             AnalyticsController.Instance.LogEvent(AnalyticsController.BUY_SOFT_CURRENCY_OFFER,
@@ -81,7 +81,7 @@ public sealed class ShopOffersSectionViewController() : ShopSectionViewControlle
             User.economyInfo.softCurrency.Value -= price;
             slot.CoinOffer?.claimed = true;
             ShowClaimed(reward!);
-        }));
+        }), retry: () => BuyCardWithSoftCurrency(slot));
     }
 
     protected override void ShowRecords() => view.UpdateUI();

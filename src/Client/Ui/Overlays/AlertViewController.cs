@@ -2,44 +2,53 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Shows a message or question in front of everything else. A new one replaces the old one.</summary>
+/// <summary>
+/// Shows messages and questions in front of everything else. A new one replaces the old one. If something depends on the old one's
+/// answer, it comes back afterwards.
+/// </summary>
 public sealed class AlertViewController : Singleton<AlertViewController>, INavigatable
 {
-    private AlertView view = null!;
-    private bool backButtonCloses;
-    private Routine? waitingForConnection;
+    /// <summary>The last one is on the screen.</summary>
+    private readonly List<Alert> alerts = [];
 
-    public void Show(LocKey contentKey, AlertButton[] alertButtons, bool backButtonCloses) =>
+    private AlertView view = null!;
+
+    public Alert Show(LocKey contentKey, AlertButton[] alertButtons, bool backButtonCloses) =>
         Show(Localization.Say(contentKey), alertButtons, backButtonCloses);
 
     /// <summary>The text must be prepared for display.</summary>
-    public void Show(string contentText, AlertButton[] alertButtons, bool backButtonCloses)
+    public Alert Show(string contentText, AlertButton[] alertButtons, bool backButtonCloses)
     {
-        waitingForConnection?.Stop();
-        view.content.Text = contentText;
-        foreach (AlertButton button in alertButtons)
+        if (alerts is [.., { IsAwaited: false } message])
+            Forget(message);
+
+        var alert = new Alert(contentText, alertButtons, backButtonCloses);
+        foreach (AlertButton button in alertButtons.Where(static button => button.closeAlert))
         {
-            if (button.closeAlert)
-                CloseBefore(button);
+            Action? callback = button.callback;
+            button.callback = () =>
+            {
+                Close(alert);
+                callback?.Invoke();
+            };
         }
 
-        view.buttonsPool.Set(alertButtons, sortItems: false);
-        view.Show();
-        UIFocusController.Instance?.PushAnew(this);
-        this.backButtonCloses = backButtonCloses;
+        alerts.Add(alert);
+        ShowLast();
+        return alert;
     }
 
     /// <summary>Shows a message that only its "OK" button closes, not the back key.</summary>
-    public void Tell(LocKey message, Action? then = null) => Tell(Localization.Say(message), then);
+    public Alert Tell(LocKey message, Action? then = null) => Tell(Localization.Say(message), then);
 
     /// <inheritdoc cref="Tell(LocKey, Action)"/>
-    public void Tell(string text, Action? then = null) => Show(text, [AlertButton.Ok(then, closeAlert: true)], backButtonCloses: false);
+    public Alert Tell(string text, Action? then = null) => Show(text, [AlertButton.Ok(then, closeAlert: true)], backButtonCloses: false);
 
     /// <summary>Asks a question with "Yes" and "No". Usually the back key doesn't close it.</summary>
-    public void Ask(LocKey question, Action yes, Action? no = null, bool backButtonCloses = false) =>
+    public Alert Ask(LocKey question, Action yes, Action? no = null, bool backButtonCloses = false) =>
         Ask(Localization.Say(question), yes, no, backButtonCloses);
 
-    public void Ask(string question, Action yes, Action? no = null, bool backButtonCloses = false) =>
+    public Alert Ask(string question, Action yes, Action? no = null, bool backButtonCloses = false) =>
         Show(question, [AlertButton.No(no, closeAlert: true), AlertButton.Yes(yes, closeAlert: true)], backButtonCloses);
 
     /// <summary>
@@ -48,36 +57,47 @@ public sealed class AlertViewController : Singleton<AlertViewController>, INavig
     /// </summary>
     public void ShowUntilConnected(string contentText, Action goOn, params AlertButton[] alertButtons)
     {
-        Show(contentText, alertButtons, backButtonCloses: false);
-        waitingForConnection = StartRoutine(GoOnWhenConnected());
+        Alert alert = Show(contentText, alertButtons, backButtonCloses: false);
+        StartRoutine(GoOnWhenConnected());
 
         IEnumerator GoOnWhenConnected()
         {
-            yield return Wait.Until(() => ConnectionManager.Instance.IsConnected);
-            Close();
+            yield return Wait.Until(() => alert.IsDone || ConnectionManager.Instance.IsConnected);
+            if (alert.IsDone)
+                yield break;
+
+            Close(alert);
             goOn();
         }
     }
 
-    /// <summary>Closes a message, unless another one has replaced it.</summary>
-    public void Withdraw(string contentText)
-    {
-        if (IsOpen() && view.content.Text == contentText)
-            Close();
-    }
-
+    /// <summary>Closes the alert on the screen.</summary>
     public void Close()
     {
-        waitingForConnection?.Stop();
-        view.Hide(null);
-        UIFocusController.Instance?.Remove(this);
+        if (alerts is [.., var shown])
+            Close(shown);
+    }
+
+    /// <summary>Takes back an alert, whether it is on the screen or waits to come back. No button's callback runs.</summary>
+    public void Close(Alert? alert)
+    {
+        if (alert is null or { IsDone: true })
+            return;
+
+        bool wasShown = alerts[^1] == alert;
+        Forget(alert);
+        if (wasShown)
+        {
+            UIFocusController.Instance?.Remove(this);
+            view.Hide(ShowLast);
+        }
     }
 
     public bool IsOpen() => view.SceneObject.ActiveInHierarchy;
 
     public void HandleNavigationBack()
     {
-        if (backButtonCloses)
+        if (alerts is [.., { BackButtonCloses: true }])
             Close();
     }
 
@@ -99,19 +119,27 @@ public sealed class AlertViewController : Singleton<AlertViewController>, INavig
         base.OnDestroy();
     }
 
+    // Whoever waits for an answer is gone with the old scene.
     private void OnSceneLoaded(string scene)
     {
-        if (IsOpen())
-            Close();
+        alerts.SkipLast(1).ToList().ForEach(Forget);
+        Close();
     }
 
-    private void CloseBefore(AlertButton button)
+    private void Forget(Alert alert)
     {
-        Action? callback = button.callback;
-        button.callback = () =>
-        {
-            Close();
-            callback?.Invoke();
-        };
+        alert.IsDone = true;
+        alerts.Remove(alert);
+    }
+
+    private void ShowLast()
+    {
+        if (alerts is not [.., var alert])
+            return;
+
+        view.content.Text = alert.Text;
+        view.buttonsPool.Set(alert.Buttons, sortItems: false);
+        view.Show();
+        UIFocusController.Instance?.PushAnew(this);
     }
 }

@@ -96,7 +96,7 @@ public abstract class UIViewController : Component
     public bool IsPresentingModal() => presentedModalViewController != null;
 
     /// <inheritdoc cref="ServerCall"/>
-    protected void CallServer(Action<ServerCall> request) => ServerCall.Start(this, request);
+    protected void CallServer(Action<ServerCall> request, Action? retry = null) => ServerCall.Start(this, request, retry);
 
     /// <summary>
     /// Puts a page under each tab. The pages close together with this screen, but its <see cref="Open"/> has to open one of them.

@@ -70,7 +70,7 @@ public sealed class ChestRewardViewController() : UIModalViewController<OpenChes
 
     private void Claim() => CallServer(call => UserModule.ClaimReward(rewardInfo.id, (result, userInfoJson) =>
     {
-        if (!call.SucceededOrOfferRetry(result, Claim, cancel: Cancel))
+        if (!call.SucceededOrOfferRetry(result, cancel: Cancel))
             return;
 
         InformationController.Instance.SetUserInfo(userInfoJson);
@@ -111,7 +111,7 @@ public sealed class ChestRewardViewController() : UIModalViewController<OpenChes
 
         CallServer(call => ChestService.DuplicateChestRewards(hardCurrency, (result, extraCards) =>
         {
-            if (!call.SucceededOrOfferRetry(result, () => DoubleRewards(hardCurrency, vip), LocKey.ERROR_AD_REWARD_TRY_AGAIN))
+            if (!call.SucceededOrOfferRetry(result, LocKey.ERROR_AD_REWARD_TRY_AGAIN))
                 return;
 
             doubledRewards = true;

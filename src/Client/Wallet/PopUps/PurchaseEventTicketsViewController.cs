@@ -67,7 +67,7 @@ public sealed class PurchaseEventTicketsViewController() : UIModalViewController
 
     private void BuyTicket(GameEvent gameEvent, int price) => CallServer(call => GameEventModule.BuyGameEventTicket(gameEvent.type, result =>
     {
-        if (!call.SucceededOrOfferRetry(result, () => BuyAgain(gameEvent, price)))
+        if (!call.SucceededOrOfferRetry(result))
             return;
 
         if (FindEntry(gameEvent) is var (team, place))
@@ -82,7 +82,7 @@ public sealed class PurchaseEventTicketsViewController() : UIModalViewController
         {
             [AnalyticsController.TOURNAMENT] = $"{gameEvent.type}".ToLowerInvariant(), [AnalyticsController.VIRTUAL_CURRENCY] = price,
         });
-    }));
+    }), retry: () => BuyAgain(gameEvent, price));
 
     // The price may have changed since the player was asked, because a ticket was bought on another device.
     private void BuyAgain(GameEvent gameEvent, int price)

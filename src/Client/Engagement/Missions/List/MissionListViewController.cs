@@ -30,7 +30,7 @@ public sealed class MissionListViewController() : UIViewController<MissionListVi
 
     public void DoChange(int slot, int hardCurrency) => CallServer(call => MissionService.ChangeMission(slot, (result, userMissionJson) =>
     {
-        if (!Accept(call, result, repeat: () => DoChange(slot, hardCurrency), beginAnew: () => Change(slot)))
+        if (!Accept(call, result, () => DoChange(slot, hardCurrency)))
             return;
         if (Replace(slot, userMissionJson) is not { } replacement)
             return;
@@ -38,7 +38,7 @@ public sealed class MissionListViewController() : UIViewController<MissionListVi
         User.economyInfo.hardCurrency.Value -= hardCurrency;
         AnalyticsController.Instance.LogEvent(CHANGE_MISSION_EVENT,
             new() { [MISSION] = NameOf(replacement.mission.type), [VIRTUAL_CURRENCY] = hardCurrency });
-    }));
+    }), retry: () => Change(slot));   // which computes the price again, as it depends on the time
 
     public void Accelerate(int slot) =>
         ConfirmIfPaid(Slots[slot].CalculateHardCurrencyToSpeedUp(), LocKey.MISSION_CONFIRMATION_ACCELERATE, price => DoAccelerate(slot, price));
@@ -46,14 +46,14 @@ public sealed class MissionListViewController() : UIViewController<MissionListVi
     public void DoAccelerate(int slot, int hardCurrency) =>
         CallServer(call => MissionService.SpeedUpMissionCooldown(slot, hardCurrency, (result, userMissionJson) =>
         {
-            if (!Accept(call, result, repeat: () => DoAccelerate(slot, hardCurrency), beginAnew: () => Accelerate(slot)))
+            if (!Accept(call, result, () => DoAccelerate(slot, hardCurrency)))
                 return;
             if (!Refill(userMissionJson))
                 return;
 
             User.economyInfo.hardCurrency.Value -= hardCurrency;
             AnalyticsController.Instance.LogEvent(SPEED_UP_MISSION_EVENT, new() { [VIRTUAL_CURRENCY] = hardCurrency });
-        }));
+        }), retry: () => Accelerate(slot));
 
     public void BecomeVip() => Screens.Get<PurchaseSubscriptionViewController>().Show(this, null);
 
@@ -118,16 +118,15 @@ public sealed class MissionListViewController() : UIViewController<MissionListVi
         return replacement;
     }
 
-    /// <param name="repeat">Called after the player has bought the missing diamonds.</param>
-    /// <param name="beginAnew">Called to retry after a lost answer. It must compute the price again, which depends on the time.</param>
-    private bool Accept(ServerCall call, MissionServiceResult result, Action repeat, Action beginAnew)
+    /// <param name="afterPurchase">Called after the player has bought the missing diamonds.</param>
+    private bool Accept(ServerCall call, MissionServiceResult result, Action afterPurchase)
     {
         if (result != MissionServiceResult.INSUFFICIENT_HARD_CURRENCY)
-            return call.Succeeded(result, repeat: beginAnew);
+            return call.Succeeded(result);
 
         call.End();
         if (call.IsWanted)
-            Screens.Get<PurchaseHardCurrencyViewController>().Show(this, repeat);
+            Screens.Get<PurchaseHardCurrencyViewController>().Show(this, afterPurchase);
         return false;
     }
 

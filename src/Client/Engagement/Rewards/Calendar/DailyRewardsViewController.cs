@@ -50,7 +50,7 @@ public sealed class DailyRewardsViewController() : UIModalViewController<DailyRe
 
     private void GiveReward(DailyRewardItem rewardItemToGive) => CallServer(call => UserModule.ClaimDailyReward((result, reward) =>
     {
-        if (!call.SucceededOrOfferRetry(result, () => GiveReward(rewardItemToGive), LocKey.ERROR_AD_REWARD_TRY_AGAIN))
+        if (!call.SucceededOrOfferRetry(result, LocKey.ERROR_AD_REWARD_TRY_AGAIN))
             return;
 
         EconomyInfo economy = User.economyInfo;

@@ -14,7 +14,7 @@ public abstract class ClaimRewardViewController() : UIModalViewController<Reward
 
     protected abstract void Claim();
 
-    protected bool WasClaimed(ServerCall call, UserModuleResult result) => call.SucceededOrOfferRetry(result, Claim, cancel: () =>
+    protected bool WasClaimed(ServerCall call, UserModuleResult result) => call.SucceededOrOfferRetry(result, cancel: () =>
     {
         StartFlowDisabled = true;
         Close();

@@ -59,7 +59,7 @@ public sealed class RewardedViewController() : UIModalViewController<RewardedVie
 
     private void GiveReward() => CallServer(call => UserModule.ClaimRewardedOffer((result, reward) =>
     {
-        if (!call.SucceededOrOfferRetry(result, GiveReward, LocKey.ERROR_AD_REWARD_TRY_AGAIN))
+        if (!call.SucceededOrOfferRetry(result, LocKey.ERROR_AD_REWARD_TRY_AGAIN))
             return;
 
         User.AddReward(reward!);

@@ -46,7 +46,7 @@ public sealed class MinigameRewardViewController() : UIModalViewController<Minig
         // The server would refuse every further attempt, too, so the player must be able to close the screen.
         if (result == UserModuleResult.INVALID_DATA && call.IsWanted)
             view.closeButton.Active = true;
-        if (!call.SucceededOrOfferRetry(result, ClaimReward, LocKey.ERROR_REWARD_TRY_AGAIN))
+        if (!call.SucceededOrOfferRetry(result, LocKey.ERROR_REWARD_TRY_AGAIN))
             return;
 
         User.userWheel.spins++;
@@ -57,7 +57,7 @@ public sealed class MinigameRewardViewController() : UIModalViewController<Minig
 
     private void DoubleRewards() => CallServer(call => UserModule.ClaimWheelReward(duplicate: true, (result, granted) =>
     {
-        if (!call.SucceededOrOfferRetry(result, DoubleRewards, LocKey.ERROR_AD_REWARD_TRY_AGAIN))
+        if (!call.SucceededOrOfferRetry(result, LocKey.ERROR_AD_REWARD_TRY_AGAIN))
             return;
 
         duplicateAvailable = false;

@@ -3,7 +3,7 @@ namespace EmberAndOath.Client;
 /// <summary>The menu of a match: settings, manual, leaving and surrendering.</summary>
 public sealed class GameMenuViewController() : UIModalViewController<GameMenuView>(GameMenuLayout.Build)
 {
-    private string? openQuestion;
+    private Alert? openQuestion;
 
     public required GameViewController gameViewController;
 
@@ -30,9 +30,7 @@ public sealed class GameMenuViewController() : UIModalViewController<GameMenuVie
     // The match closes the menu when it shows the results. A question about leaving or surrendering has to go, too.
     public override void Close(Action? OnFinish)
     {
-        if (openQuestion != null)
-            AlertViewController.Instance.Withdraw(openQuestion);
-        openQuestion = null;
+        AlertViewController.Instance.Close(openQuestion);
         base.Close(OnFinish);
     }
 
@@ -71,11 +69,7 @@ public sealed class GameMenuViewController() : UIModalViewController<GameMenuVie
 
     private static bool IsPlaying(Player? player) => player is { Surrendered: false, Lost: false, Won: false };
 
-    private void Ask(string text, Action yes)
-    {
-        openQuestion = Localization.Prepare(text);
-        AlertViewController.Instance.Ask(openQuestion, yes);
-    }
+    private void Ask(string text, Action yes) => openQuestion = AlertViewController.Instance.Ask(Localization.Prepare(text), yes);
 
     private string WriteQuestionAboutLeaving()
     {

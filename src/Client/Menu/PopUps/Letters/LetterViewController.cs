@@ -39,7 +39,7 @@ public abstract class LetterViewController<TLetter>() : UIModalViewController<Le
 
         CallServer(call => Dismiss(read, (result, reward) =>
         {
-            if (call.SucceededOrOfferRetry(result, ButtonClick_Dismiss, cancel: () => GiveUp(read)))
+            if (call.SucceededOrOfferRetry(result, cancel: () => GiveUp(read)))
                 Receive(read, reward, call.IsWanted);
         }));
     }

@@ -1,8 +1,8 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// A request to the server. The spinner is shown until the answer arrives or the owner is destroyed. The answer is handled in
-/// either case, as what the server has granted must be added to the player's record even if the screen is gone.
+/// A request of a screen to the server. The spinner is shown until the answer arrives or the screen is destroyed. The answer is handled
+/// in either case, as what the server has granted must be added to the player's record even if the screen is gone.
 /// </summary>
 public sealed class ServerCall : IAsker
 {
@@ -10,6 +10,11 @@ public sealed class ServerCall : IAsker
 
     private readonly Component owner;
     private readonly Action<ServerCall> request;
+    private readonly Action? retry;
+
+    // Set after a lost answer. Handles it as a success if the record shows that the server has carried out the request meanwhile.
+    private Func<bool>? succeedIfDone;
+    private bool mayBeDone;
 
     static ServerCall() => SharedState.Register(static () =>
     {
@@ -17,42 +22,34 @@ public sealed class ServerCall : IAsker
         IAsker.Current = null;
     });
 
-    private ServerCall(Component owner, Action<ServerCall> request) => (this.owner, this.request) = (owner, request);
+    private ServerCall(Component owner, Action<ServerCall> request, Action? retry) =>
+        (this.owner, this.request, this.retry) = (owner, request, retry);
 
     /// <summary>
     /// Whether the answer should still be shown: the owner exists and, if it is a screen with a view, is open.
     /// </summary>
     public bool IsWanted => !owner.IsDestroyed && (owner is not UIViewController { viewGo: not null } screen || screen.IsOpen());
 
-    /// <summary>Set if the answer was lost and the player's record doesn't show that the server has carried out the request.</summary>
-    internal ILostAnswer? Lost { get; set; }
-
     /// <summary>
     /// Sends a request. Returns false and sends nothing while the owner still waits for an answer, so that a double click doesn't
     /// pay twice.
     /// </summary>
-    public static bool Start(Component owner, Action<ServerCall> request)
+    /// <param name="retry">Replaces sending the same request when the player retries, for example because the price may have changed.</param>
+    public static bool Start(Component owner, Action<ServerCall> request, Action? retry = null)
     {
         if (waiting.Exists(other => ReferenceEquals(other.owner, owner)))
             return false;
 
-        new ServerCall(owner, request).Send();
+        new ServerCall(owner, request, retry).Send();
         return true;
     }
 
-    /// <summary>
-    /// Hides the spinner, and shows an error unless the result is SUCCESS. After a lost answer the player can retry.
-    /// </summary>
+    /// <summary>Hides the spinner. Unless the result is SUCCESS, it shows an error; after a lost answer the player can retry.</summary>
     /// <param name="afterError">Called when the player has closed the error.</param>
-    /// <param name="repeat">Replaces sending the same request again, for example because its price may have changed.</param>
-    public bool Succeeded<TResult>(TResult result, Action? afterError = null, Action? repeat = null) where TResult : struct, Enum
-    {
-        if (IsSuccess(result))
-            return Succeeded(true);
-        if (Lost is { CanBeRepeated: true })
-            return SucceededOrOfferRetry(result, repeat ?? (() => Start(owner, request)), cancel: afterError);
-        return Succeeded(false, ResultTexts.Of(result), afterError);
-    }
+    public bool Succeeded<TResult>(TResult result, Action? afterError = null) where TResult : struct, Enum =>
+        IsSuccess(result) ? Succeeded(true)
+        : succeedIfDone is not null && !mayBeDone ? SucceededOrOfferRetry(result, cancel: afterError)
+        : Succeeded(false, ResultTexts.Of(result), afterError);
 
     /// <summary>Hides the spinner, and shows an error without a retry button if the request has failed.</summary>
     /// <param name="afterError">Called when the player has closed the error.</param>
@@ -69,31 +66,38 @@ public sealed class ServerCall : IAsker
     /// if the server may have carried out the request.
     /// </summary>
     /// <param name="error">Shown instead of the result's own text.</param>
-    public bool SucceededOrOfferRetry<TResult>(TResult result, Action retry, LocKey? error = null, Action? cancel = null)
-        where TResult : struct, Enum
+    public bool SucceededOrOfferRetry<TResult>(TResult result, LocKey? error = null, Action? cancel = null) where TResult : struct, Enum
     {
         End();
-        if (IsSuccess(result))
-            return true;
+        if (IsSuccess(result) || !IsWanted)
+            return IsSuccess(result);
 
-        if (IsWanted && Lost is { CanBeRepeated: false })
+        if (mayBeDone)
             AlertViewController.Instance.Tell(ResultTexts.Of(result), cancel);
-        else if (IsWanted)
-            OfferRetry(error ?? ResultTexts.Of(result), () => Retry(retry), cancel);
+        else
+            AlertViewController.Instance.Show(error ?? ResultTexts.Of(result),
+                [AlertButton.Cancel(cancel, closeAlert: true), AlertButton.Retry(Retry, closeAlert: true)], backButtonCloses: false);
         return false;
     }
 
-    /// <summary>
-    /// Retries the request. After a lost answer the player's record is fetched first: if it shows that the request was carried out,
-    /// the request isn't sent again, and its handler gets a success.
-    /// </summary>
-    public void Retry(Action retry)
+    /// <summary>Sends the request again, unless the server has carried it out after all: it may only have been slow.</summary>
+    public void Retry()
     {
-        if (Lost is null)
-            retry();
-        else
-            Lost.RepeatUnlessDone(retry);
+        if (succeedIfDone is null)
+        {
+            SendAgain();
+            return;
+        }
+
+        RecordFetcher.Instance.Fetch(() =>
+        {
+            if (!succeedIfDone())
+                SendAgain();
+        });
     }
+
+    /// <summary>Sends the request again as soon as there is a connection. For questions, which can be repeated without harm.</summary>
+    public void AskAgain() => FetchRecord(SendAgain);
 
     /// <summary>Only hides the spinner, for callers that handle each result themselves.</summary>
     public void End()
@@ -117,15 +121,28 @@ public sealed class ServerCall : IAsker
         End();
     }
 
-    void IAsker.OnAnswerDropped() => End();
-
     Answer<TResult> IAsker.Guard<TResult>(Answer<TResult> answer, string request, object? members) =>
-        PendingChange.Begin(request, members) is { } change ? new GuardedAnswer<TResult>(this, change, answer) : answer;
+        InformationController.SignedInUser is not null && AccountChange.Find(request) is { } change
+            ? new AccountAnswer<TResult>(this, change, new Members(members), answer)
+            : answer;
+
+    /// <summary>To be called before the request's handler gets a failure because the answer was lost.</summary>
+    /// <param name="mayBeDone">The record can't show whether the request was carried out, so repeating it might pay twice.</param>
+    internal void NoteLoss(Func<bool> succeedIfDone, bool mayBeDone)
+    {
+        this.succeedIfDone = succeedIfDone;
+        this.mayBeDone = mayBeDone;
+    }
 
     private static bool IsSuccess<TResult>(TResult result) where TResult : struct, Enum => result.Equals(default(TResult));
 
-    private static void OfferRetry(LocKey words, Action retry, Action? cancel) => AlertViewController.Instance.Show(
-        words, [AlertButton.Cancel(cancel, closeAlert: true), AlertButton.Retry(retry, closeAlert: true)], backButtonCloses: false);
+    private void SendAgain()
+    {
+        if (retry is null)
+            Start(owner, request);
+        else
+            retry();
+    }
 
     private void Send()
     {

@@ -16,6 +16,7 @@ public sealed class RecordFetcher : Singleton<RecordFetcher>
 
     private readonly List<Action> whenFetched = [];
     private bool isOutdated;
+    private Alert? failure;
 
     private static InformationController Records => InformationController.Instance;
 
@@ -73,6 +74,7 @@ public sealed class RecordFetcher : Singleton<RecordFetcher>
 
     private IEnumerator FetchWhileOutdated(ServerCall call)
     {
+        AlertViewController.Instance.Close(failure);
         bool? isRead = null;
         while (isOutdated && IsOnline)
         {
@@ -93,7 +95,7 @@ public sealed class RecordFetcher : Singleton<RecordFetcher>
         else if (isRead == true)
             TellFetched();
         else
-            AlertViewController.Instance.Show(LocKey.ERROR_CONNECTION_FAILED, [AlertButton.Retry(() => Fetch(), closeAlert: true)],
+            failure = AlertViewController.Instance.Show(LocKey.ERROR_CONNECTION_FAILED, [AlertButton.Retry(() => Fetch(), closeAlert: true)],
                 backButtonCloses: false);
     }
 
