@@ -11,16 +11,10 @@ public sealed class PurchaseManager : Singleton<PurchaseManager>, IStoreListener
     /// <summary>How often the server is asked again to grant paid purchases.</summary>
     private const float RETRY_SECONDS = 60;
 
-    private readonly Dictionary<StoreProductType, Action<bool, StorePurchaseData>?> callbacks = [];
-
-    /// <summary>Products that the store is selling to the player at this moment.</summary>
-    private readonly HashSet<StoreProductType> paying = [];
-
-    /// <summary>Paid products that the server didn't grant at the first try. The player has been told.</summary>
-    private readonly HashSet<StoreProductType> late = [];
+    private readonly Dictionary<StoreProductType, OpenPurchase> purchases = [];
 
     private PurchaseOrders orders = null!;
-    private PaidPurchases paid = null!;
+    private PurchaseGrants grants = null!;
 
     public IStoreController? StoreController { get; private set; }
 
@@ -74,11 +68,12 @@ public sealed class PurchaseManager : Singleton<PurchaseManager>, IStoreListener
     /// <summary>Asks the server again to grant a paid purchase.</summary>
     public void ConfirmPurchase(StorePurchaseData storePurchaseData, Action<bool, StorePurchaseData>? callback)
     {
-        if (!paid.Has(storePurchaseData.productType))
+        OpenPurchase purchase = Find(storePurchaseData.productType);
+        if (!purchase.IsPaid)
             return;   // granted in the meantime
 
-        callbacks[storePurchaseData.productType] = callback;
-        paid.Confirm(storePurchaseData.productType);
+        purchase.Caller = callback;
+        grants.Request(purchase);
     }
 
     /// <summary>Only writes to the log, because the store reports all unfinished purchases at every start.</summary>
@@ -106,19 +101,21 @@ public sealed class PurchaseManager : Singleton<PurchaseManager>, IStoreListener
     void IStoreListener.OnPurchaseFailed(string productId, string reason)
     {
         Log.Info($"Purchase failed: {reason}");
-        StoreProductType productType = TypeOf(productId);
-        paying.Remove(productType);
-        if (!paid.Has(productType))
-            orders.Forget(productType);
-        Report(false, new StorePurchaseData(productType));
+        OpenPurchase purchase = Find(TypeOf(productId));
+        purchase.IsInStore = false;
+        if (!purchase.IsPaid)
+            orders.Forget(purchase.Product);
+        purchase.Report(false);
     }
 
     void IStoreListener.ProcessPurchase(PurchaseEvent purchaseEvent)
     {
         Log.Info($"ProcessPurchase {purchaseEvent.productId}");
-        StoreProductType productType = TypeOf(purchaseEvent.productId);
-        paying.Remove(productType);
-        paid.Add(productType, purchaseEvent);
+        OpenPurchase purchase = Find(TypeOf(purchaseEvent.productId));
+        purchase.IsInStore = false;
+        if (!purchase.Payments.Exists(payment => payment.Event.transactionId == purchaseEvent.transactionId))
+            purchase.Payments.Add(new OpenPurchase.Payment(purchaseEvent));
+        grants.Request(purchase);
     }
 
     void IStoreListener.OnPromotionalPurchase(string productId)
@@ -162,14 +159,14 @@ public sealed class PurchaseManager : Singleton<PurchaseManager>, IStoreListener
             yield break;
 
         orders = new PurchaseOrders();
-        paid = new PaidPurchases(orders, purchase => StoreController!.ConfirmPendingPurchase(purchase), Report);
+        grants = new PurchaseGrants(orders, payment => StoreController!.ConfirmPendingPurchase(payment));
 
         // After a sign-in, the screens that waited for an answer are gone. The new player may be the buyer of a pending purchase.
-        WhileAlive.Listen(InformationController.Instance.OnInformationInitialized, callbacks.Clear);
-        WhileAlive.Listen(InformationController.Instance.OnAccountLoaded, paid.ConfirmAll);
-        WhileAlive.Listen(ConnectionManager.Instance.connectionReadyEvent, paid.ConfirmAll);
+        WhileAlive.Listen(InformationController.Instance.OnInformationInitialized, ForgetCallers);
+        WhileAlive.Listen(InformationController.Instance.OnAccountLoaded, RequestGrants);
+        WhileAlive.Listen(ConnectionManager.Instance.connectionReadyEvent, RequestGrants);
         ServiceCall.Try(() => store.Initialize(products, this));
-        StartRoutine(Routines.Every(RETRY_SECONDS, paid.ConfirmAll));
+        StartRoutine(Routines.Every(RETRY_SECONDS, RequestGrants));
     }
 
     private void CheckReceiver(StoreProduct product, PurchaseOrder order, Action<bool, StorePurchaseData>? callback) =>
@@ -183,12 +180,13 @@ public sealed class PurchaseManager : Singleton<PurchaseManager>, IStoreListener
     // would replace the first one's, and with it the receiver.
     private void Order(StoreProduct product, PurchaseOrder order, Action<bool, StorePurchaseData>? callback)
     {
-        if (!paying.Contains(product.type) && !paid.Has(product.type))
-            Pay(product, order, callback);
+        OpenPurchase purchase = Find(product.type);
+        if (!purchase.IsInStore && !purchase.IsPaid)
+            Pay(purchase, product, order, callback);
         else if (!order.IsSameAs(orders.Find(product.type)))
             Refuse(product.type, LocKey.PURCHASE_STILL_PENDING, callback);
-        else if (paying.Contains(product.type))
-            callbacks[product.type] = callback;
+        else if (purchase.IsInStore)
+            purchase.Caller = callback;
         else
             ConfirmPurchase(new StorePurchaseData(product.type), TellIfStillPending + callback);
 
@@ -199,7 +197,7 @@ public sealed class PurchaseManager : Singleton<PurchaseManager>, IStoreListener
         }
     }
 
-    private void Pay(StoreProduct product, PurchaseOrder order, Action<bool, StorePurchaseData>? callback)
+    private void Pay(OpenPurchase purchase, StoreProduct product, PurchaseOrder order, Action<bool, StorePurchaseData>? callback)
     {
         StoreListing? listing = StoreController!.Find($"{product.type}");
         if (listing is not { availableToPurchase: true })
@@ -216,8 +214,8 @@ public sealed class PurchaseManager : Singleton<PurchaseManager>, IStoreListener
             return;
         }
 
-        callbacks[product.type] = callback;
-        paying.Add(product.type);
+        purchase.Caller = callback;
+        purchase.IsInStore = true;
         if (!ServiceCall.Try(() => AskStore(product, listing)))
             ((IStoreListener)this).OnPurchaseFailed(listing.id, "Unknown");
     }
@@ -238,24 +236,14 @@ public sealed class PurchaseManager : Singleton<PurchaseManager>, IStoreListener
         }
     }
 
-    private void Report(bool success, StorePurchaseData data)
+    private OpenPurchase Find(StoreProductType product)
     {
-        bool isNewlyLate = !success && data.IsPurchaseComplete() && late.Add(data.productType);
-        bool wasLate = success && late.Remove(data.productType);
-        if (callbacks.Remove(data.productType, out Action<bool, StorePurchaseData>? callback) && callback is not null)
-            callback(success, data);
-        else if (isNewlyLate)
-            Checkout.OfferRetry(data, TellResult);
-        else if (wasLate)
-            TellResult(success, data);
+        if (!purchases.TryGetValue(product, out OpenPurchase? purchase))
+            purchases[product] = purchase = new OpenPurchase(product);
+        return purchase;
     }
 
-    // For a purchase whose screen no longer waits for the result.
-    private static void TellResult(bool success, StorePurchaseData data)
-    {
-        if (success)
-            ToastViewController.Instance.Show(LocKey.PURCHASE_THANK_YOU);
-        else
-            Checkout.OfferRetry(data, TellResult);
-    }
+    private void RequestGrants() => purchases.Values.ToList().ForEach(grants.Request);
+
+    private void ForgetCallers() => purchases.Values.ToList().ForEach(static purchase => purchase.Caller = null);
 }

@@ -1,0 +1,85 @@
+namespace EmberAndOath.Client;
+
+/// <summary>
+/// Asks the server to grant what was paid, then closes the transaction in the store. The server grants each transaction only once, so it
+/// is safe to ask it again.
+/// </summary>
+/// <param name="finish">Closes a transaction in the store.</param>
+internal sealed class PurchaseGrants(PurchaseOrders orders, Action<PurchaseEvent> finish)
+{
+    public void Request(OpenPurchase purchase) => purchase.Payments.ToList().ForEach(payment => Request(purchase, payment));
+
+    private static float PriceInDollars(StoreProduct product, PurchaseEvent payment)
+    {
+        if (Finance.ConvertToUSD(payment.isoCurrencyCode, payment.localizedPrice) is { } dollars)
+            return dollars;
+
+        Log.Error($"Missing conversion rate for currency {payment.isoCurrencyCode}");
+        return product.referencePrice;
+    }
+
+    private void Request(OpenPurchase purchase, OpenPurchase.Payment payment)
+    {
+        if (payment.IsAsked || InformationController.SignedInUser is not { } user)
+            return;
+
+        if (!InformationController.Instance.GameData.storeProductsMap.TryGetValue(purchase.Product, out StoreProduct? product))
+        {
+            Log.Error($"Couldn't get product for {purchase.Product}");
+            purchase.Report(false);
+            return;
+        }
+
+        // A purchase without an order, such as a renewed subscription, belongs to the player who is signed in now. It is stored, so that
+        // it still belongs to the same player if the server can't be reached.
+        if (orders.Find(purchase.Product) is not { } order)
+        {
+            order = new PurchaseOrder(user.accountInfo.userId);
+            orders.Keep(purchase.Product, order);
+        }
+        if (order.buyerId != user.accountInfo.userId)
+            return;
+
+        payment.IsAsked = true;
+        PurchaseEvent paid = payment.Event;
+        ShopService.BuyStoreProduct(paid.transactionId, purchase.Product, paid.receipt, PriceInDollars(product, paid),
+            order.giftToUserId, order.purchaseData, (result, userInfoJson) =>
+            {
+                Log.Info($"PurchaseStoreProduct result={result}");
+                payment.IsAsked = false;
+                if (result == ShopServiceResult.SUCCESS)
+                    Complete(purchase, payment, product, order, userInfoJson);
+                else if (order.buyerId == InformationController.LocalUserId)
+                    purchase.Report(false, paid);
+            });
+    }
+
+    private void Complete(OpenPurchase purchase, OpenPurchase.Payment payment, StoreProduct product, PurchaseOrder order, string? userInfoJson)
+    {
+        PurchaseEvent paid = payment.Event;
+        purchase.Payments.Remove(payment);
+
+        // The order is deleted only after the store has closed the transaction: until then the store may report it again, and the order
+        // says whose it is.
+        if (ServiceCall.Try(() => finish(paid)) && !purchase.IsPaid)
+            orders.Forget(purchase.Product);
+
+        AnalyticsController analytics = AnalyticsController.Instance;
+        bool isSubscription = product.persistence == StoreProductPersistence.SUBSCRIPTION;
+        bool isBuyerHere = order.buyerId == InformationController.LocalUserId;
+        if (!isSubscription)
+            analytics.LogPurchase(paid.transactionId, product, (float)paid.localizedPrice, paid.isoCurrencyCode, paid.receipt);
+        if (isBuyerHere)
+            InformationController.Instance.SetUserInfo(userInfoJson);
+        if (isSubscription)
+        {
+            analytics.LogEvent(AnalyticsController.VIP_SIGN_UP, new() { [AnalyticsController.VIP_TYPE] = $"{purchase.Product}" });
+            analytics.LogSubscription(paid with { storeSpecificId = product.googlePlayStoreId ?? "" });
+        }
+
+        if (isBuyerHere)
+            purchase.Report(true, paid);
+        if (order.giftToUserId != 0)
+            analytics.LogEvent(AnalyticsController.SEND_GIFT, new() { [AnalyticsController.PRODUCT] = $"{purchase.Product}" });
+    }
+}
