@@ -38,25 +38,18 @@ public sealed partial class MenuViewController
                 MatchLoader.LoadOnlineMatch(matchId, settings!, gameJson!, turnActionsJson, turnTime, queueStartTime: 0, queueMap: null);
         }).CancelWith(SceneObject));
 
-    // Called if the answer to JoinQueue is lost. Otherwise, the player could be put into a match without noticing.
-    private void FindOutWhetherQueued(JoinQueueParams wish) => CallServer(call => PlayerLobbyModule.CheckQueue(wish.queueType, result =>
+    // Called if the answer to JoinQueue is lost.
+    private void FindOutWhetherQueued(JoinQueueParams wish) => InQueueViewController.AskIfQueued(this, wish.queueType, (call, isQueued) =>
     {
-        if (result == PlayerLobbyModuleResult.CONNECTION_FAILED && call.IsWanted)
-        {
-            call.AskAgain();
-            return;
-        }
-
-        call.End();
         if (!call.IsWanted)
             return;
 
-        if (result == PlayerLobbyModuleResult.SUCCESS)
+        if (isQueued)
             Present<InQueueViewController>();
         else
             AlertViewController.Instance.Show(LocKey.ERROR_CONNECTION_FAILED,
                 [AlertButton.Cancel(null, closeAlert: true), AlertButton.Retry(() => JoinQueue(wish), closeAlert: true)], backButtonCloses: false);
-    }));
+    });
 
     private void OfferRejoin(long matchId, JoinQueueParams wish) =>
         AlertViewController.Instance.Ask(LocKey.DO_YOU_WANT_TO_REJOIN_MATCH, () => MatchRejoin(matchId), no: () =>

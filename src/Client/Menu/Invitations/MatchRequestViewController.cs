@@ -56,15 +56,9 @@ public sealed class MatchRequestViewController() : UIModalViewController<Invitat
         queueType = QueueType.EMBER_AND_OATH_2V2, clan = matchRequest.clan, teammateUserIds = matchRequest.clan ? [] : [matchRequest.userId],
     });
 
-    private void JoinLobby(long matchId) => CallServer(call =>
+    private void JoinLobby(long matchId) => OnlineLobbyViewController.Join(matchId, this, (_, lobby) =>
     {
-        OnlineLobbyViewController.DiscardWaitingPushes();
-        PlayerLobbyModule.JoinMatch(matchId, DeckUtils.GetBattleDeckCards(), (result, settings) =>
-        {
-            OnlineLobbyViewController.GiveUpSeatIfLost(result);
-            if (call.Succeeded(result == PlayerLobbyModuleResult.SUCCESS, LocKey.JOIN_MATCH_ERROR)
-                && MenuViewController.Current is { } menu)
-                Screens.Get<PlayViewController>().Show(OnlineLobbyViewController.For(matchId, settings!), menu.Home);
-        });
+        if (MenuViewController.Current is { } menu)
+            Screens.Get<PlayViewController>().Show(lobby, menu.Home);
     });
 }

@@ -69,19 +69,26 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
             callback(result is PlayerLobbyModuleResult.SUCCESS or PlayerLobbyModuleResult.NOT_IN_QUEUE);
     }).CancelWith(SceneObject));
 
-    /// <summary>Closes if the server says that the player isn't in the queue. If the answer is lost, the request is repeated.</summary>
-    public void CheckQueue() => CallServer(call => PlayerLobbyModule.CheckQueue(Queue, result =>
+    /// <summary>Closes if the server says that the player isn't in the queue.</summary>
+    public void CheckQueue() => AskIfQueued(this, Queue, (call, isQueued) =>
     {
-        if (result == PlayerLobbyModuleResult.CONNECTION_FAILED && call.IsWanted)
-        {
-            call.AskAgain();
-            return;
-        }
-
-        call.End();
-        if (result != PlayerLobbyModuleResult.SUCCESS && call.IsWanted)
+        if (!isQueued && call.IsWanted)
             StopWaiting();
-    }).CancelWith(SceneObject));
+    });
+
+    /// <summary>Repeats the question until it is answered. Otherwise, the player could be put into a match without noticing.</summary>
+    public static void AskIfQueued(UIViewController screen, QueueType queue, Action<ServerCall, bool> answered) =>
+        ServerCall.Start(screen, call => PlayerLobbyModule.CheckQueue(queue, result =>
+        {
+            if (result == PlayerLobbyModuleResult.CONNECTION_FAILED && call.IsWanted)
+            {
+                call.AskAgain();
+                return;
+            }
+
+            call.End();
+            answered(call, result == PlayerLobbyModuleResult.SUCCESS);
+        }).CancelWith(screen.SceneObject));
 
     public bool CanHandleMessage(GameMessageType type) => type is GameMessageType.UPDATE_QUEUE or GameMessageType.START_DRAFT;
 

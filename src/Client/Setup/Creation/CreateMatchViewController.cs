@@ -34,15 +34,10 @@ public sealed class CreateMatchViewController() : UIViewController<CreateMatchVi
             GoToOfflineLobby(settings);
     }
 
-    public void CreateOnlineMatch(GameSettings settings) => CallServer(call =>
+    public void CreateOnlineMatch(GameSettings settings) => OnlineLobbyViewController.Create(settings, this, (call, lobby) =>
     {
-        OnlineLobbyViewController.DiscardWaitingPushes();
-        PlayerLobbyModule.CreateMatch(settings, DeckUtils.GetBattleDeckCards(), (result, matchId, created) =>
-        {
-            OnlineLobbyViewController.GiveUpSeatIfLost(result);
-            if (call.Succeeded(result) && call.IsWanted)
-                GoToOnlineLobby(matchId, created!);
-        });
+        if (call.IsWanted)
+            GoToOnlineLobby(lobby.MatchId, lobby.GameSettings);
     });
 
     public void GoToOfflineLobby(GameSettings settings)

@@ -16,20 +16,25 @@ public sealed class OnlineLobbyViewController() : UIViewController<OnlineLobbyVi
 
     private static long UserId => InformationController.LocalUserId;
 
-    /// <summary>Prepares the lobby of a match that the player has created or joined. The caller opens it.</summary>
-    public static OnlineLobbyViewController For(long matchId, GameSettings settings)
-    {
-        OnlineLobbyViewController lobby = Screens.Get<OnlineLobbyViewController>();
-        lobby.MatchId = matchId;
-        lobby.GameSettings = settings;
-        return lobby;
-    }
+    /// <summary>Asks for a seat in another player's match.</summary>
+    /// <param name="open">Opens the lobby.</param>
+    public static void Join(long matchId, UIViewController screen, Action<ServerCall, OnlineLobbyViewController> open) =>
+        AskForSeat(screen, call => PlayerLobbyModule.JoinMatch(matchId, DeckUtils.GetBattleDeckCards(), (result, settings) =>
+        {
+            GiveUpSeatIfLost(result);
+            if (call.Succeeded(result == PlayerLobbyModuleResult.SUCCESS, LocKey.JOIN_MATCH_ERROR))
+                open(call, For(matchId, settings!));
+        }));
 
-    /// <summary>
-    /// Discards messages about the last lobby. To be called before asking for a seat in another one, because these messages don't say to
-    /// which lobby they belong.
-    /// </summary>
-    public static void DiscardWaitingPushes() => WebSocketManager.ProcessMessages(new StalePushes());
+    /// <summary>Creates a match, in which the player gets the first seat.</summary>
+    /// <inheritdoc cref="Join"/>
+    public static void Create(GameSettings wanted, UIViewController screen, Action<ServerCall, OnlineLobbyViewController> open) =>
+        AskForSeat(screen, call => PlayerLobbyModule.CreateMatch(wanted, DeckUtils.GetBattleDeckCards(), (result, matchId, settings) =>
+        {
+            GiveUpSeatIfLost(result);
+            if (call.Succeeded(result))
+                open(call, For(matchId, settings!));
+        }));
 
     public override void Open()
     {
@@ -52,16 +57,6 @@ public sealed class OnlineLobbyViewController() : UIViewController<OnlineLobbyVi
         seatedIn = null;
         SetChatChannel(0);
         base.Close(OnFinish);
-    }
-
-    /// <summary>
-    /// To be called with the answer to a request for a seat. If the answer was lost, the server may have given the player a seat, while he
-    /// is told that it has failed.
-    /// </summary>
-    public static void GiveUpSeatIfLost(PlayerLobbyModuleResult result)
-    {
-        if (result == PlayerLobbyModuleResult.CONNECTION_FAILED)
-            PlayerLobbyModule.JoinNoMansLand();
     }
 
     public string GetTitle() => PlayerText.Quote(GameSettings.gameName);
@@ -110,6 +105,28 @@ public sealed class OnlineLobbyViewController() : UIViewController<OnlineLobbyVi
     {
         if (seatedIn == MatchId && IsOpen())
             WebSocketManager.ProcessMessages(this);
+    }
+
+    // First discards messages about the last lobby, because they don't say to which lobby they belong.
+    private static void AskForSeat(UIViewController screen, Action<ServerCall> request) => ServerCall.Start(screen, call =>
+    {
+        WebSocketManager.ProcessMessages(new StalePushes());
+        request(call);
+    });
+
+    // If the answer was lost, the server may have given the player a seat, while he is told that it has failed.
+    private static void GiveUpSeatIfLost(PlayerLobbyModuleResult result)
+    {
+        if (result == PlayerLobbyModuleResult.CONNECTION_FAILED)
+            PlayerLobbyModule.JoinNoMansLand();
+    }
+
+    internal static OnlineLobbyViewController For(long matchId, GameSettings settings)
+    {
+        OnlineLobbyViewController lobby = Screens.Get<OnlineLobbyViewController>();
+        lobby.MatchId = matchId;
+        lobby.GameSettings = settings;
+        return lobby;
     }
 
     private static bool IsLobbyPush(GameMessageType type) => type is GameMessageType.MATCH_STARTED or GameMessageType.UPDATE_LOBBY;

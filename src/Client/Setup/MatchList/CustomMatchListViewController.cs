@@ -23,15 +23,10 @@ public sealed class CustomMatchListViewController() : UIViewController<CustomMat
         Panel.Push(creation);
     }
 
-    public void JoinMatch(long matchId) => CallServer(call =>
+    public void JoinMatch(long matchId) => OnlineLobbyViewController.Join(matchId, this, (call, lobby) =>
     {
-        OnlineLobbyViewController.DiscardWaitingPushes();
-        PlayerLobbyModule.JoinMatch(matchId, DeckUtils.GetBattleDeckCards(), (result, settings) =>
-        {
-            OnlineLobbyViewController.GiveUpSeatIfLost(result);
-            if (call.Succeeded(result == PlayerLobbyModuleResult.SUCCESS, LocKey.JOIN_MATCH_ERROR) && call.IsWanted)
-                Panel.Push(OnlineLobbyViewController.For(matchId, settings!));
-        });
+        if (call.IsWanted)
+            Panel.Push(lobby);
     });
 
     protected override void Connect()
