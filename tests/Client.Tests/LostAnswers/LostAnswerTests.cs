@@ -155,7 +155,7 @@ public sealed partial class LostAnswerTests : ShopTest
                 yes.Submit();
             else if (Alert is not null)
                 break;
-            else if (SpinnerViewController.Instance.IsOpen)
+            else if (SpinnerViewController.Instance.IsOpen || WebSocketManager.Instance.IsAwaitingAnswer)
                 quiet = 0;
             Thread.Sleep(1);
             Stage.Step(2, WebSocketManager.Instance.IsAwaitingAnswer && !LetsAnswersBeLate ? 0 : 1.0 / 30);
