@@ -5,10 +5,13 @@ namespace EmberAndOath.Client;
 public sealed partial class InformationController
 {
     /// <summary>
-    /// Increases whenever a part of the player's record is read again. If it has changed between a request and its answer, the record may
-    /// already contain what the answer grants or charges.
+    /// Increases whenever a part of the player's record is read again, or an answer has changed it. If it has changed between a request and
+    /// its answer, the record may already contain what the answer grants or charges, and a record in the answer may be outdated.
     /// </summary>
     public int TimesRead { get; private set; }
+
+    /// <summary>Must be called after an answer has changed the record without the methods of this class.</summary>
+    public void NoteAnswer() => TimesRead++;
 
     public bool SetUserInfo(string? json) => RefillOwn(json, () => UserInfo);
 

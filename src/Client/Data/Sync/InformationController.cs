@@ -64,6 +64,7 @@ public sealed partial class InformationController : Singleton<InformationControl
     public void Initialize(UserInfo userInfo, GameData gameData, long rejoinMatchId, Dictionary<long, UserPresence>? userPresences)
     {
         UserInfo = userInfo;
+        TimesRead++;
         GameData = gameData;
         RejoinMatchId = rejoinMatchId;
         UserPresences = userPresences ?? [];

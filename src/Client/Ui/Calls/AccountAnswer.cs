@@ -1,7 +1,7 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// The answer to a request that changes the account. If it is lost, or if the player's record was read again since the request was
+/// The answer to a request that changes the account. If it is lost, or if the player's record has changed since the request was
 /// sent, the game can't know whether its record contains the change. Then the record is fetched before the answer is handled.
 /// </summary>
 internal sealed class AccountAnswer<TResult>(ServerCall call, AccountChange change, Members sent, Answer<TResult> answer) : Answer<TResult>
@@ -16,11 +16,18 @@ internal sealed class AccountAnswer<TResult>(ServerCall call, AccountChange chan
     public override void Give(TResult result, string? payload, string name)
     {
         if (result.Equals(CommonResults<TResult>.CONNECTION_FAILED))
+        {
             call.FetchRecord(() => GiveLost(result, name));
+        }
         else if (Records.TimesRead != timesRead)
+        {
             call.FetchRecord(() => Records.KeepAsRead(() => answer.Give(result, payload, name)));
+        }
         else
+        {
             answer.Give(result, payload, name);
+            Records.NoteAnswer();
+        }
     }
 
     public override void GiveSuccess(Func<Type, object?> findValues) => answer.GiveSuccess(findValues);

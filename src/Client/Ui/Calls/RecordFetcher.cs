@@ -54,15 +54,21 @@ public sealed class RecordFetcher : Singleton<RecordFetcher>
         WhileAlive.Listen(Records.OnInformationInitialized, Forget);
     }
 
-    private static void AskForRecord(Action<bool> done) => UserModule.GetUserInfo((result, userJson) =>
+    private static void AskForRecord(Action<bool> done)
     {
-        if (result != UserModuleResult.SUCCESS || !Records.Initialized || !Records.SetUserInfo(userJson))
-            done(false);
-        else if (Records.UserInfo.userClan.clanId.Value is null)
-            done(Records.SetClanInfo(null));
-        else
-            AskForClan(done);
-    });
+        int timesRead = Records.TimesRead;
+        UserModule.GetUserInfo((result, userJson) =>
+        {
+            if (result == UserModuleResult.SUCCESS && Records.Initialized && Records.TimesRead != timesRead)
+                AskForRecord(done);   // it may be older than what has come since
+            else if (result != UserModuleResult.SUCCESS || !Records.Initialized || !Records.SetUserInfo(userJson))
+                done(false);
+            else if (Records.UserInfo.userClan.clanId.Value is null)
+                done(Records.SetClanInfo(null));
+            else
+                AskForClan(done);
+        });
+    }
 
     private static void AskForClan(Action<bool> done) => ClanService.GetUserClan((result, clanJson, presences) =>
     {

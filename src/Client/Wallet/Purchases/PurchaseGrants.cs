@@ -42,18 +42,22 @@ internal sealed class PurchaseGrants(PurchaseOrders orders, Action<PurchaseEvent
 
         payment.IsAsked = true;
         PurchaseEvent paid = payment.Event;
+        int timesRead = InformationController.Instance.TimesRead;
         ShopService.BuyStoreProduct(paid.transactionId, purchase.Product, paid.receipt, PriceInDollars(product, paid),
             order.giftToUserId, order.purchaseData, (result, userInfoJson) =>
             {
                 Log.Info($"PurchaseStoreProduct result={result}");
                 payment.IsAsked = false;
-                if (result == ShopServiceResult.SUCCESS)
+                if (result == ShopServiceResult.SUCCESS && InformationController.Instance.TimesRead != timesRead)
+                    RecordFetcher.Instance.Fetch(() => Complete(purchase, payment, product, order, userInfoJson: null));   // this one may be outdated
+                else if (result == ShopServiceResult.SUCCESS)
                     Complete(purchase, payment, product, order, userInfoJson);
                 else if (order.buyerId == InformationController.LocalUserId)
                     purchase.Report(false, paid);
             });
     }
 
+    /// <param name="userInfoJson">Null if the record has been fetched since.</param>
     private void Complete(OpenPurchase purchase, OpenPurchase.Payment payment, StoreProduct product, PurchaseOrder order, string? userInfoJson)
     {
         PurchaseEvent paid = payment.Event;
@@ -69,7 +73,7 @@ internal sealed class PurchaseGrants(PurchaseOrders orders, Action<PurchaseEvent
         bool isBuyerHere = order.buyerId == InformationController.LocalUserId;
         if (!isSubscription)
             analytics.LogPurchase(paid.transactionId, product, (float)paid.localizedPrice, paid.isoCurrencyCode, paid.receipt);
-        if (isBuyerHere)
+        if (isBuyerHere && userInfoJson is not null)
             InformationController.Instance.SetUserInfo(userInfoJson);
         if (isSubscription)
         {
