@@ -27,6 +27,8 @@ public abstract class RewardTest : MenuTest
     /// <summary>The server carries out the request, but its answer is lost. The game must find out from the record that it has succeeded.</summary>
     protected void ClickAndLoseTheAnswer(Button button, string request, bool cutsLink = false)
     {
+        const string FETCH = "GET_INITIAL_DATA";
+        int fetches = Server.CountOf(FETCH);
         if (cutsLink)
             Server.CutLinkAt(request);
         else
@@ -34,7 +36,7 @@ public abstract class RewardTest : MenuTest
 
         button.Submit();
         LetsAnswersBeLate = !cutsLink;
-        WaitUntil(() => Server.CountOf("GET_USER_INFO") > 0);
+        WaitUntil(() => Server.CountOf(FETCH) > fetches);
         LetsAnswersBeLate = false;
         WaitForAnswer();
         Assert.Null(Alert);

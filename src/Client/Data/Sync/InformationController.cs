@@ -16,6 +16,11 @@ public sealed partial class InformationController : Singleton<InformationControl
     /// <summary>Raised when the records were replaced, for services that need to know the player.</summary>
     public Signal<UserInfo> OnAccountLoaded = new();
 
+    /// <summary>
+    /// Raised after the records were fetched again, because the game may have missed pushes. For those who count what is pushed.
+    /// </summary>
+    public Signal OnRefetched = new();
+
     public Signal<ClanInfo?> OnClanInfoUpdated = new();
 
     /// <summary>With the other player's id, and null if the friendship has ended.</summary>
@@ -86,6 +91,22 @@ public sealed partial class InformationController : Singleton<InformationControl
         OnAccountLoaded.Invoke(userInfo);
         StoreUserDataForPractice();
         NoteChange();
+    }
+
+    /// <summary>Takes over everything that is pushed otherwise. The objects stay the same, since open screens hold them.</summary>
+    public bool Refresh(UserInfo userInfo, GameData gameData, long rejoinMatchId, Dictionary<long, UserPresence> userPresences)
+    {
+        if (!SetUserInfo(SharedJson.Write(userInfo)))
+            return false;
+
+        foreach ((GameEventType type, GameEvent gameEvent) in gameData.gameEventsMap)
+            SetGameEvent(type, SharedJson.Write(gameEvent));
+        RejoinMatchId = rejoinMatchId;
+        AddUserPresences(userPresences);
+        OnGameEventUpdated.Invoke();
+        OnUserGameEventUpdated.Invoke();
+        OnRefetched.Invoke();
+        return true;
     }
 
     public void MarkAsUninitialized() => Initialized = false;

@@ -26,7 +26,8 @@ public sealed class OnlineMatch(GameViewController match) : ServerMatch(match)
     {
         base.Init();
         commits = SceneObject.Add(new RoundCommits(Match, this));
-        InformationController.Instance.RejoinMatchId = 0;
+        ForgetToRejoin();
+        WhileAlive.Listen(InformationController.Instance.OnRefetched, ForgetToRejoin);
         PlatformServices.CrashReports.SetCustomKey("MatchId", MatchId.ToString(CultureInfo.InvariantCulture));
         NoteRankedMatch();
         if (Game.gameSettings.teamGame && InformationController.Instance.GameData.voiceChatEnabled)
@@ -122,6 +123,9 @@ public sealed class OnlineMatch(GameViewController match) : ServerMatch(match)
         if (Match.CanMakeActions(LocalPlayer))
             AutoCommit.AutoCommitRoundActions(Match, LocalPlayer);
     }
+
+    // Otherwise, the play button of the menu would offer the match again after its end.
+    private static void ForgetToRejoin() => InformationController.Instance.RejoinMatchId = 0;
 
     private static bool IsNewToTheClock() => InformationController.SignedInUser is { statsInfo: var stats } user
         && (user.accountInfo.Onboarding == OnboardingKind.TRAINING

@@ -96,6 +96,7 @@ internal sealed class MatchConnection(GameViewController match, ServerMatch mode
     protected override void Start()
     {
         WhileAlive.Listen(Connection.connectionLostEvent, HandleConnectionLost);
+        WhileAlive.Listen(Connection.connectionReadyEvent, CatchUp);
 
         // The connection may have been lost while the match was loading, and may even have come back.
         if (Connection is { IsConnected: false, IsRunning: true })
@@ -124,7 +125,6 @@ internal sealed class MatchConnection(GameViewController match, ServerMatch mode
                 break;
             case ConnectionResult.SUCCESS:
                 Lost.Close();
-                CatchUp();
                 break;
             case ConnectionResult.NEED_AUTHENTICATION:
                 GameResetManager.Instance.Reset();

@@ -59,6 +59,7 @@ public sealed class ProfileViewController() : UIModalViewController<ProfileView>
         InformationController records = InformationController.Instance;
         WhileAlive.Listen(records.OnUserAwardUpdated, award => Announce([award]));
         WhileAlive.Listen(records.OnInformationInitialized, AnnounceUnseen);
+        WhileAlive.Listen(records.OnRefetched, AnnounceUnseen);
         if (records.Initialized)
             AnnounceUnseen();
     }

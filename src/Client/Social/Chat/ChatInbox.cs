@@ -106,6 +106,7 @@ public sealed class ChatInbox : Singleton<ChatInbox>, IMessageConsumer
     {
         base.Awake();
         WhileAlive.Listen(InformationController.Instance.OnInformationInitialized, CountWhatIsUnread);
+        WhileAlive.Listen(InformationController.Instance.OnRefetched, CountWhatIsUnread);
         WhileAlive.Listen(InformationController.Instance.OnRecordsChanged, ForgetFormerClan);
         WhileAlive.Listen(InformationController.Instance.OnFriendshipUpdated, OnFriendshipUpdated);
     }

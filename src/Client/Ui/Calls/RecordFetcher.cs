@@ -3,8 +3,8 @@ using System.Collections;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Fetches the player's record and clan again when they may be outdated: after a lost answer, and after a lost connection, during
-/// which the game may have missed messages of the server.
+/// Fetches the records again when they may be outdated: after a lost answer, and after a lost connection, during which the game may have
+/// missed messages of the server.
 /// </summary>
 public sealed class RecordFetcher : Singleton<RecordFetcher>
 {
@@ -13,6 +13,9 @@ public sealed class RecordFetcher : Singleton<RecordFetcher>
 
     /// <summary>Seconds within which the server may still carry out a request whose answer was lost.</summary>
     private const float LATE_ANSWER = 15;
+
+    /// <summary>How often the record is asked for while it keeps changing.</summary>
+    private const int MOST_READINGS = 3;
 
     private readonly List<Action> whenFetched = [];
     private bool isOutdated;
@@ -54,20 +57,21 @@ public sealed class RecordFetcher : Singleton<RecordFetcher>
         WhileAlive.Listen(Records.OnInformationInitialized, Forget);
     }
 
-    private static void AskForRecord(Action<bool> done)
+    private static void AskForRecord(Action<bool> done, int readings = MOST_READINGS)
     {
         int timesRead = Records.TimesRead;
-        UserModule.GetUserInfo((result, userJson) =>
-        {
-            if (result == UserModuleResult.SUCCESS && Records.Initialized && Records.TimesRead != timesRead)
-                AskForRecord(done);   // it may be older than what has come since
-            else if (result != UserModuleResult.SUCCESS || !Records.Initialized || !Records.SetUserInfo(userJson))
-                done(false);
-            else if (Records.UserInfo.userClan.clanId.Value is null)
-                done(Records.SetClanInfo(null));
-            else
-                AskForClan(done);
-        });
+        UserModule.GetInitialData(null, VersionUtils.ApplicationVersion, Localization.SelectedLanguage, null, null,
+            (result, user, gameData, rejoinMatchId, presences) =>
+            {
+                if (result == UserModuleResult.SUCCESS && Records.Initialized && Records.TimesRead != timesRead && readings > 1)
+                    AskForRecord(done, readings - 1);   // it may be older than what has come since
+                else if (result != UserModuleResult.SUCCESS || !Records.Initialized || !Records.Refresh(user!, gameData!, rejoinMatchId, presences!))
+                    done(false);
+                else if (Records.UserInfo.userClan.clanId.Value is null)
+                    done(Records.SetClanInfo(null));
+                else
+                    AskForClan(done);
+            });
     }
 
     private static void AskForClan(Action<bool> done) => ClanService.GetUserClan((result, clanJson, presences) =>

@@ -13,6 +13,7 @@ public sealed class LostConnectionViewController() : UIModalViewController<LostC
     {
         base.Open();
         blinking ??= StartRoutine(Blink());
+        WhileOpen.Listen(ConnectionManager.Instance.connectionReadyEvent, Close);
     }
 
     public override void Close(Action? OnFinish)
