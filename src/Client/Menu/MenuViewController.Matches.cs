@@ -3,8 +3,11 @@ namespace EmberAndOath.Client;
 // Joins queues and online matches from the menu.
 public sealed partial class MenuViewController
 {
+    private static Whereabouts Whereabouts => Screens.Get<Whereabouts>();
+
     public void JoinQueue(JoinQueueParams wish)
     {
+        Whereabouts.LeaveLobby();
         AnalyticsController.Instance.UpdateDeckUserData();
         Screens.Get<InQueueViewController>().JoinQueueParams = wish;
         CallServer(call => PlayerLobbyModule.JoinQueue(
@@ -22,26 +25,27 @@ public sealed partial class MenuViewController
                 {
                     call.FetchRecord(() => FindOutWhetherQueued(wish));
                 }
-                else if (call.Succeeded(result) && call.IsWanted)
+                else if (call.Succeeded(result) && call.IsWanted && Whereabouts.Place is null)   // otherwise, the draft has begun already
                 {
                     Present<InQueueViewController>();
                 }
             }));
     }
 
-    public void MatchRejoin(long matchId) => CallServer(call =>
+    /// <param name="afterError">Called when the player has closed the error.</param>
+    public void MatchRejoin(long matchId, Action? afterError = null) => CallServer(call =>
         PlayerMatchModule.GetResync(matchId, spectator: false, (result, settings, gameJson, turnActionsJson, turnTime) =>
         {
-            if (result is PlayerMatchModuleResult.INVALID_DATA or PlayerMatchModuleResult.NOT_IN_MATCH)
-                InformationController.Instance.RejoinMatchId = 0;   // otherwise, the play button would offer it again
-            if (call.Succeeded(result == PlayerMatchModuleResult.SUCCESS, LocKey.MATCH_REJOIN_ERROR) && call.IsWanted)
+            bool isOver = result is PlayerMatchModuleResult.INVALID_DATA or PlayerMatchModuleResult.NOT_IN_MATCH;
+            InformationController.Instance.RejoinMatchId = isOver ? 0 : matchId;   // after an error, the play button offers it again
+            if (call.Succeeded(result == PlayerMatchModuleResult.SUCCESS, LocKey.MATCH_REJOIN_ERROR, afterError) && call.IsWanted)
                 MatchLoader.LoadOnlineMatch(matchId, settings!, gameJson!, turnActionsJson, turnTime, queueStartTime: 0, queueMap: null);
         }).CancelWith(SceneObject));
 
     // Called if the answer to JoinQueue is lost.
     private void FindOutWhetherQueued(JoinQueueParams wish) => InQueueViewController.AskIfQueued(this, wish.queueType, (call, isQueued) =>
     {
-        if (!call.IsWanted)
+        if (!call.IsWanted || Whereabouts.Place is not null)
             return;
 
         if (isQueued)

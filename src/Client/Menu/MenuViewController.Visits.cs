@@ -18,11 +18,14 @@ public sealed partial class MenuViewController : IMessageConsumer
     }
 
     public void ViewLive(long matchId) => CallServer(call =>
+    {
+        Whereabouts.LeaveLobby();
         PlayerMatchModule.GetResync(matchId, spectator: true, (result, settings, gameJson, _, turnTime) =>
         {
             if (call.Succeeded(result == PlayerMatchModuleResult.SUCCESS, LocKey.MATCH_SPECTATE_ERROR) && call.IsWanted)
                 MatchLoader.LoadLive(matchId, settings!, gameJson!, turnTime);
-        }).CancelWith(SceneObject));
+        }).CancelWith(SceneObject);
+    });
 
     public void ViewReplay(long matchId) => CallServer(call => ReplayService.GetMatch(matchId, (result, match) =>
     {

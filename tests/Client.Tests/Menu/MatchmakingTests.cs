@@ -236,6 +236,24 @@ public sealed class MatchmakingTests : MenuTest
         Assert.Equal((true, null), (Draft.IsOpen(), Alert));
     }
 
+    [Fact]
+    public void A_draft_whose_match_cant_be_joined_now_lets_the_player_go_and_the_play_button_offers_it_again()
+    {
+        Arrive();
+        ReachDraft();
+        Server.Refuse("GET_RESYNC", PlayerMatchModuleResult.UNKNOWN_ERROR);
+        Server.CutLink();
+        Server.LetPass(GameData.draftMapVoteTimeInSeconds);
+        Server.LetPass(GameData.draftChooseDeckTimeInSeconds);
+        WaitUntil(() => Alert == Localization.Say(LocKey.MATCH_REJOIN_ERROR));
+        Answer(LocKey.OK);
+        WaitUntil(() => !Draft.IsOpen());
+
+        Menu.Home.Play();
+        Answer(LocKey.YES);
+        WaitUntil(() => Data.Instance.gameContext == GameContext.ONLINE);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -58,7 +58,9 @@ public sealed class MatchRequests : Area
     private Reply GetState(long matchId) => Reply.Plain(new
     {
         state = Matches.Find(matchId) is { } match ? match.Game.Finished ? MatchState.FINISHED : MatchState.RUNNING
-            : Get<Drafts>().IsRunning(matchId) ? MatchState.DRAFT : MatchState.CANCELED,
+            : Get<Drafts>().IsRunning(matchId) ? MatchState.DRAFT
+            : Get<Lobbies>().Find(matchId) is { } lobby ? lobby.IsStarted ? MatchState.STARTING : MatchState.LOBBY
+            : MatchState.CANCELED,
     });
 
     [Handles("MATCH_PONG")]

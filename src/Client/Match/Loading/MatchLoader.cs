@@ -72,6 +72,7 @@ public static class MatchLoader
 
     private static void LoadInGame(Data record)
     {
+        Screens.Find<Whereabouts>()?.LeaveLobby();   // not when its own match begins
         GameSettings gameSettings = record.gameSettings!;
         List<SpriteAtlasRef> atlases = ResourcesController.GetSpriteAtlasesRequiredForInGame();
         foreach (SlotInfo slot in gameSettings.slotInfos)

@@ -1,13 +1,18 @@
 namespace EmberAndOath.Client;
 
 /// <summary>After enough players were found, they vote for a map and choose their decks until the server starts the match.</summary>
-public sealed class DraftViewController() : UIModalViewController<DraftView>(DraftLayout.Build), IMessageConsumer
+public sealed class DraftViewController() : UIModalViewController<DraftView>(DraftLayout.Build), IWaitingPlace
 {
-    private long matchId, queueStartTime;
+    private long matchId, queueStartTime, voteEnd;
     private GameSettings gameSettings = null!;
     private List<MapType> mapTypes = [];
     private QueueType queueType;
     private bool mapChosen;
+
+    /// <summary>For the others, the draft is a part of the queue.</summary>
+    public PresenceState Presence => PresenceState.QUEUE;
+
+    private static Whereabouts Whereabouts => Screens.Get<Whereabouts>();
 
     private static GameData GameData => InformationController.Instance.GameData;
 
@@ -28,12 +33,13 @@ public sealed class DraftViewController() : UIModalViewController<DraftView>(Dra
     {
         base.Open();
         mapChosen = false;
+        voteEnd = ServerClock.Now + GameData.draftMapVoteTimeInSeconds * ServerClock.SECOND;
         view.BeginVote(GameData.draftMapVoteTimeInSeconds, choosesDeck: !gameSettings.skipDeckSelection);
         ShowMaps([], null);
         if (!gameSettings.skipDeckSelection)
             ShowDeck();
+        Whereabouts.Enter(this);
         PlayerDraftModule.MatchConfirm(matchId);
-        WhileOpen.Listen(ConnectionManager.Instance.connectionReadyEvent, CheckMatchState);
         SoundController.Instance.PlayClip(SFX.DRAFT_START);
         BannerAdController.Instance.ShowBanner();
     }
@@ -42,7 +48,7 @@ public sealed class DraftViewController() : UIModalViewController<DraftView>(Dra
     {
         base.Close(OnFinish);
         BannerAdController.Instance.HideBanner();
-        PresenceManager.Instance.UpdatePresence(PresenceState.MENU);
+        Whereabouts.Leave(this);
     }
 
     /// <summary>The player can't leave any more, since the match starts with all players of the draft.</summary>
@@ -71,6 +77,19 @@ public sealed class DraftViewController() : UIModalViewController<DraftView>(Dra
         });
     }
 
+    public void Check() => Whereabouts.CheckMatch(this, matchId, leave: Close, state =>
+    {
+        if (state == MatchState.CANCELED)
+        {
+            OnMatchCanceled();
+            return;
+        }
+
+        PlayerDraftModule.MatchConfirm(matchId);   // the first one may have been lost with the connection
+        if (ServerClock.Now > voteEnd && !mapChosen)
+            EndVote(ServerClock.SecondsUntil(voteEnd + GameData.draftChooseDeckTimeInSeconds * ServerClock.SECOND));
+    });
+
     public bool CanHandleMessage(GameMessageType type) =>
         type is GameMessageType.MATCH_STARTED or GameMessageType.MATCH_CANCELED or GameMessageType.UPDATE_DRAFT;
 
@@ -91,12 +110,6 @@ public sealed class DraftViewController() : UIModalViewController<DraftView>(Dra
     {
         view.OnMapVote += MapVote;
         view.deckSelectorView.OnChangeDeck += ChangeDeck;
-    }
-
-    protected override void Update()
-    {
-        if (IsOpen())
-            WebSocketManager.ProcessMessages(this);
     }
 
     // Without ServerCall, since the menu is already closed when the answer arrives.
@@ -124,11 +137,14 @@ public sealed class DraftViewController() : UIModalViewController<DraftView>(Dra
     private void OnUpdateDraft(UpdateDraftMessage update)
     {
         ShowMaps(update.mapVotes, update.chosenMapType);
-        if (update.chosenMapType == null || mapChosen)
-            return;
+        if (update.chosenMapType != null && !mapChosen)
+            EndVote(GameData.draftChooseDeckTimeInSeconds);
+    }
 
+    private void EndVote(int secondsForDeck)
+    {
         mapChosen = true;
-        view.EndVote(GameData.draftChooseDeckTimeInSeconds);
+        view.EndVote(secondsForDeck);
         SoundController.Instance.PlayClip(SFX.COMMAND_CENTER);
     }
 
@@ -136,30 +152,9 @@ public sealed class DraftViewController() : UIModalViewController<DraftView>(Dra
     {
         if (GameData.gameEventsMap.GetValueOrDefault(start.gameSettings.gameEventType) is { type: not GameEventType.NONE } gameEvent)
             UseTicket(gameEvent);
-        MatchLoader.LoadOnlineMatch(
-            matchId, start.gameSettings, start.gameJson, turnActionsJson: null, turnTime: -1, queueStartTime, queueMap: null);
+        Whereabouts.BeginMatch(start, queueStartTime);
     }
 
     private void OnMatchCanceled() =>
         AlertViewController.Instance.Tell(LocKey.MATCH_CANCELED, () => Close(Screens.Get<InQueueViewController>().RejoinQueue));
-
-    // If the answer is lost, it is requested again. If the draft were closed instead, the match could start without this player.
-    private void CheckMatchState() => CallServer(call => PlayerMatchModule.GetMatchState(matchId, (result, state) =>
-    {
-        if (result == PlayerMatchModuleResult.CONNECTION_FAILED && call.IsWanted)
-        {
-            call.AskAgain();
-            return;
-        }
-
-        if (!call.Succeeded(result, afterError: Close) || !call.IsWanted)
-            return;
-
-        if (state == MatchState.CANCELED)
-            OnMatchCanceled();
-        else if (state == MatchState.RUNNING)
-            MenuViewController.Current?.MatchRejoin(matchId);
-        else if (state == MatchState.FINISHED)
-            AlertViewController.Instance.Tell(LocKey.MATCH_ALREADY_FINISHED, Close);   // no other message would close the draft
-    }).CancelWith(SceneObject));
 }

@@ -1,7 +1,7 @@
 namespace EmberAndOath.Client;
 
 /// <summary>Shown while the player waits for other players. When all are found, it opens the draft.</summary>
-public sealed class InQueueViewController() : UIModalViewController<InQueueView>(InQueueLayout.Build), IMessageConsumer
+public sealed class InQueueViewController() : UIModalViewController<InQueueView>(InQueueLayout.Build), IWaitingPlace
 {
     /// <summary>How long to wait for a draft after leaving the queue, since the server may have found a match at the same moment.</summary>
     private const float LEAVING_SECONDS = 3;
@@ -12,7 +12,11 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
 
     public JoinQueueParams JoinQueueParams { get; set; } = new();
 
+    public PresenceState Presence => PresenceState.QUEUE;
+
     private static InformationController Records => InformationController.Instance;
+
+    private static Whereabouts Whereabouts => Screens.Get<Whereabouts>();
 
     private QueueType Queue => JoinQueueParams.queueType;
 
@@ -27,8 +31,7 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
         view.ShowTeammate(JoinQueueParams.WaitsForTeammate, alias: null);
         view.ShowSeats(Queue, taken: 1);
         view.infoLabel.Text = Queue.GetGameEventType().IsEliminationEvent() ? Localization.Say(LocKey.GAME_EVENT_ELIMINATION_QUEUE_INFO) : "";
-        PresenceManager.Instance.UpdatePresence(PresenceState.QUEUE);
-        WhileOpen.Listen(ConnectionManager.Instance.connectionReadyEvent, CheckQueue);
+        Whereabouts.Enter(this);
         WhileOpen.Listen(Records.OnGameEventUpdated, OnGameEventUpdated);
         WhileOpen.Listen(GameLoop.Paused, OnPause);
         BannerAdController.Instance.ShowBanner();
@@ -41,7 +44,7 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
         StopAllRoutines();
         leaving?.End();
         if (!continueInQueue)
-            PresenceManager.Instance.UpdatePresence(PresenceState.MENU);
+            Whereabouts.Leave(this);
     }
 
     public override void HandleNavigationBack() => LeaveQueue(_ =>
@@ -76,6 +79,8 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
             StopWaiting();
     });
 
+    void IWaitingPlace.Check() => CheckQueue();
+
     /// <summary>Repeats the question until it is answered. Otherwise, the player could be put into a match without noticing.</summary>
     public static void AskIfQueued(UIViewController screen, QueueType queue, Action<ServerCall, bool> answered) =>
         ServerCall.Start(screen, call => PlayerLobbyModule.CheckQueue(queue, result =>
@@ -106,8 +111,6 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
     }
 
     protected override void Connect() => view.cancelButton.onClick += HandleNavigationBack;
-
-    protected override void Update() => WebSocketManager.ProcessMessages(this);
 
     // If a draft has started in the meantime, this screen is already closing, and opens the draft afterwards.
     private void StopWaiting()

@@ -7,6 +7,7 @@ public sealed class MatchmakingMenuArea : MenuArea
     {
         menu.screens.Add(MenuScreen.GAME_MODES, GameModeViewController.OpenOver);
         Screens.Get<InQueueViewController>();   // created now, since it must receive a draft even while it is closed
+        Screens.Get<Whereabouts>();
         menu.popUps.Add<MatchResultViewController>(MenuPopUp.MATCH_RESULT, result => result.ShouldShow());
     }
 }

@@ -1,11 +1,8 @@
 namespace EmberAndOath.Client;
 
 /// <summary>The lobby of a match among friends. It asks the server to change the seats, and shows the seats that the server sends.</summary>
-public sealed class OnlineLobbyViewController() : UIViewController<OnlineLobbyView>(LobbyLayout.Build), ITitleProvider, IMessageConsumer
+public sealed class OnlineLobbyViewController() : UIViewController<OnlineLobbyView>(LobbyLayout.Build), ITitleProvider, IWaitingPlace
 {
-    /// <summary>The match whose lobby is open. Null when the player has left the lobby, or the match has started.</summary>
-    private long? seatedIn;
-
     /// <summary>Whether the server is starting the match already. It would refuse a second request.</summary>
     private bool isStarting;
 
@@ -13,6 +10,10 @@ public sealed class OnlineLobbyViewController() : UIViewController<OnlineLobbyVi
     public long MatchId { get; set; }
 
     public GameSettings GameSettings { get; set; } = null!;
+
+    public PresenceState Presence => PresenceState.MATCH_LOBBY;
+
+    private static Whereabouts Whereabouts => Screens.Get<Whereabouts>();
 
     private static long UserId => InformationController.LocalUserId;
 
@@ -39,24 +40,24 @@ public sealed class OnlineLobbyViewController() : UIViewController<OnlineLobbyVi
     public override void Open()
     {
         base.Open();
-        seatedIn = MatchId;
         isStarting = false;
         SetChatChannel(MatchId);
         view.UpdateGameSettings(GameSettings, UserId);
-        PresenceManager.Instance.UpdatePresence(PresenceState.MATCH_LOBBY);
+        Whereabouts.Enter(this);
     }
 
-    // Gives up the player's seat, unless he has followed an invitation to another lobby: then he would lose his seat there.
     public override void Close(Action? OnFinish)
     {
-        if (seatedIn == MatchId)
-        {
-            PlayerLobbyModule.JoinNoMansLand();
-            PresenceManager.Instance.UpdatePresence(PresenceState.MENU);
-        }
-        seatedIn = null;
+        GiveUpSeat();
         SetChatChannel(0);
         base.Close(OnFinish);
+    }
+
+    /// <summary>Does nothing if the player has no seat here any more, or if the match has begun.</summary>
+    public void GiveUpSeat()
+    {
+        if (Whereabouts.Leave(this))
+            PlayerLobbyModule.JoinNoMansLand();
     }
 
     public string GetTitle() => PlayerText.Quote(GameSettings.gameName);
@@ -86,6 +87,16 @@ public sealed class OnlineLobbyViewController() : UIViewController<OnlineLobbyVi
     public void Invite(int slotIndex) =>
         Screens.Get<FriendPickerViewController>().Show(count: 1, this, friends => SetReserved(slotIndex, friends[0]));
 
+    public void Check() => Whereabouts.CheckMatch(this, MatchId, Leave, state =>
+    {
+        if (state == MatchState.LOBBY)
+            CheckSeats();
+        else if (state == MatchState.STARTING)
+            OnUpdateLobby(GameSettings, started: true);
+        else
+            OnSeatLost();
+    });
+
     public bool CanHandleMessage(GameMessageType type) => IsLobbyPush(type);
 
     public void HandleMessage(Message message)
@@ -94,22 +105,17 @@ public sealed class OnlineLobbyViewController() : UIViewController<OnlineLobbyVi
             return;
 
         if (message is UpdateLobbyMessage update)
-            OnUpdateLobby(update);
+            OnUpdateLobby(update.gameSettings, update.started);
         else if (message is MatchStartedMessage start && start.matchId == MatchId)
-            OnMatchStarted(start);
+            Whereabouts.BeginMatch(start, queueStartTime: 0);
     }
 
     protected override void Connect() => view.BindController(StartMatch, SetOpen, SetCpu, SetClosed, Invite);
 
-    protected override void Update()
-    {
-        if (seatedIn == MatchId && IsOpen())
-            WebSocketManager.ProcessMessages(this);
-    }
-
     // First discards messages about the last lobby, because they don't say to which lobby they belong.
     private static void AskForSeat(UIViewController screen, Action<ServerCall> request) => ServerCall.Start(screen, call =>
     {
+        Whereabouts.LeaveLobby();
         WebSocketManager.ProcessMessages(new StalePushes());
         request(call);
     });
@@ -149,36 +155,43 @@ public sealed class OnlineLobbyViewController() : UIViewController<OnlineLobbyVi
 
     private void TellIfRefused(PlayerLobbyModuleResult result, LocKey error)
     {
-        if (result != PlayerLobbyModuleResult.SUCCESS && !IsDestroyed && seatedIn != null)
+        if (result != PlayerLobbyModuleResult.SUCCESS && !IsDestroyed && ReferenceEquals(Whereabouts.Place, this))
             AlertViewController.Instance.Tell(error);
     }
 
-    private void OnUpdateLobby(UpdateLobbyMessage update)
+    private void OnUpdateLobby(GameSettings settings, bool started)
     {
-        if (update.gameSettings.GetUserSlot(UserId) is null)
+        if (settings.GetUserSlot(UserId) is null)
         {
-            AlertViewController.Instance.Tell(LocKey.SLOT_CLOSED, Leave);
+            OnSeatLost();
             return;
         }
 
-        if (GameSettings.adminId == UserId != (update.gameSettings.adminId == UserId))
+        if (GameSettings.adminId == UserId != (settings.adminId == UserId))
             AlertViewController.Instance.Tell(LocKey.GAME_LOBBY_PREVIOUS_ADMIN_LEFT);
-        GameSettings = update.gameSettings;
+        GameSettings = settings;
         view.UpdateGameSettings(GameSettings, UserId);
-        isStarting = update.started;
+        isStarting = started;
         if (isStarting)
             PlayerLobbyModule.ReadyForMatch();
     }
 
-    private void OnMatchStarted(MatchStartedMessage start)
+    // The list only has matches with an open seat. For a full one, the lobby has to wait for the server's next message.
+    private void CheckSeats() => UserModule.GetMatchList((_, matches) =>
     {
-        seatedIn = null;
-        MatchLoader.LoadOnlineMatch(start.matchId, start.gameSettings, start.gameJson, null, turnTime: -1, queueStartTime: 0, queueMap: null);
+        if (ReferenceEquals(Whereabouts.Place, this) && matches?.Find(match => match.matchId == MatchId) is { } match)
+            OnUpdateLobby(match.gameSettings, started: false);
+    });
+
+    private void OnSeatLost()
+    {
+        if (Whereabouts.Leave(this))
+            AlertViewController.Instance.Tell(LocKey.SLOT_CLOSED, Leave);
     }
 
     private void Leave()
     {
-        if (!IsDestroyed && seatedIn != null)
+        if (!IsDestroyed && IsOpen())
             Screens.Get<PlayViewController>().HandleNavigationBack();
     }
 
