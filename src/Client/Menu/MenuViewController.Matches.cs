@@ -36,6 +36,12 @@ public sealed partial class MenuViewController
     public void MatchRejoin(long matchId, Action? afterError = null) => CallServer(call =>
         PlayerMatchModule.GetResync(matchId, spectator: false, (result, settings, gameJson, turnActionsJson, turnTime) =>
         {
+            if (result == PlayerMatchModuleResult.CONNECTION_FAILED && call.IsWanted)
+            {
+                call.AskAgain();   // the match goes on without the player
+                return;
+            }
+
             bool isOver = result is PlayerMatchModuleResult.INVALID_DATA or PlayerMatchModuleResult.NOT_IN_MATCH;
             InformationController.Instance.RejoinMatchId = isOver ? 0 : matchId;   // after an error, the play button offers it again
             if (call.Succeeded(result == PlayerMatchModuleResult.SUCCESS, LocKey.MATCH_REJOIN_ERROR, afterError) && call.IsWanted)

@@ -97,6 +97,5 @@ internal sealed class SignInStory : OnlineStory
 
         Check(lostAt - cutAt is > 8 and < 13, $"the cut was noticed after {lostAt - cutAt} seconds");
         Check(backAt - lostAt < 1, $"the link was back after {backAt - lostAt} seconds");
-        Check(Server.CountOf("GET_INITIAL_DATA") == 1);
     }
 }

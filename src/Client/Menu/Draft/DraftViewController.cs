@@ -156,5 +156,5 @@ public sealed class DraftViewController() : UIModalViewController<DraftView>(Dra
     }
 
     private void OnMatchCanceled() =>
-        AlertViewController.Instance.Tell(LocKey.MATCH_CANCELED, () => Close(Screens.Get<InQueueViewController>().RejoinQueue));
+        Whereabouts.TellWhyItEnds(LocKey.MATCH_CANCELED, () => Close(Screens.Get<InQueueViewController>().RejoinQueue));
 }

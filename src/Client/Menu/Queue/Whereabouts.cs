@@ -6,6 +6,8 @@ namespace EmberAndOath.Client;
 /// </summary>
 public sealed class Whereabouts : Component
 {
+    private Alert? ending;
+
     /// <summary>Null if the player waits for nothing.</summary>
     public IWaitingPlace? Place { get; private set; }
 
@@ -46,6 +48,13 @@ public sealed class Whereabouts : Component
             start.matchId, start.gameSettings, start.gameJson, turnActionsJson: null, turnTime: -1, queueStartTime, queueMap: null);
     }
 
+    /// <summary>The game can hear of the end twice, from a push and after a lost connection, so the alert replaces the one before.</summary>
+    public void TellWhyItEnds(LocKey reason, Action then)
+    {
+        AlertViewController.Instance.Close(ending);
+        ending = AlertViewController.Instance.Tell(reason, then);
+    }
+
     /// <summary>Asks what has become of the match for which the player waits. If it has begun, the player joins it.</summary>
     /// <param name="leave">Closes the screen when the player can't get into the match.</param>
     /// <param name="then">Gets the state of a match that hasn't begun.</param>
@@ -58,17 +67,22 @@ public sealed class Whereabouts : Component
                 return;
             }
 
-            if (!call.Succeeded(result, afterError: leave) || !ReferenceEquals(Place, screen))
+            call.End();
+            if (!ReferenceEquals(Place, screen))
                 return;
 
-            if (state == MatchState.RUNNING)
+            if (result != PlayerMatchModuleResult.SUCCESS)
+            {
+                TellWhyItEnds(result.GetLocKey(), leave);
+            }
+            else if (state == MatchState.RUNNING)
             {
                 Leave(screen);
                 MenuViewController.Current?.MatchRejoin(matchId, leave);
             }
             else if (state == MatchState.FINISHED)
             {
-                AlertViewController.Instance.Tell(LocKey.MATCH_ALREADY_FINISHED, leave);
+                TellWhyItEnds(LocKey.MATCH_ALREADY_FINISHED, leave);
             }
             else
             {

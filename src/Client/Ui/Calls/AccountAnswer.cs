@@ -25,8 +25,8 @@ internal sealed class AccountAnswer<TResult>(ServerCall call, AccountChange chan
         }
         else
         {
+            Records.NoteAnswer();   // first, since the handler may send the next request
             answer.Give(result, payload, name);
-            Records.NoteAnswer();
         }
     }
 

@@ -61,7 +61,8 @@ internal sealed class PurchaseGrants(PurchaseOrders orders, Action<PurchaseEvent
     private void Complete(OpenPurchase purchase, OpenPurchase.Payment payment, StoreProduct product, PurchaseOrder order, string? userInfoJson)
     {
         PurchaseEvent paid = payment.Event;
-        purchase.Payments.Remove(payment);
+        if (!purchase.Payments.Remove(payment))
+            return;   // completed by another answer, as the server is asked again while the record is fetched
 
         // The order is deleted only after the store has closed the transaction: until then the store may report it again, and the order
         // says whose it is.
