@@ -137,6 +137,8 @@ public sealed class ArrivalTests : MenuTest
 
         facebook.Cancels = false;
         Stage.Press(choice == "sign in" ? session.signInButton : session.removeButton);
+        if (!staysLinked)
+            Stage.Press(LocKey.YES);
 
         WaitUntil(() => Menu.startFlowDone);
         Assert.Equal((staysLinked, staysLinked), (Me.accountInfo.facebookId != null, Server.Read(Accounts.VETERAN).accountInfo.facebookId != null));

@@ -45,6 +45,13 @@ public sealed class AccountTabTests : MenuTest
 
         Stage.Press(button);
         Stage.Press(button.unlinkButton);
+        Stage.Read(Localization.Say(LocKey.UNLINK_LAST_CONFIRM, button.Text));
+        Stage.Press(LocKey.NO);
+        Assert.True(button.IsLinked);
+        Me.accountInfo.email = "robin@mail.example";
+        Stage.Press(button.unlinkButton);
+        Stage.Read(Localization.Say(LocKey.UNLINK_CONFIRM, button.Text));
+        Stage.Press(LocKey.YES);
         WaitUntil(() => !button.IsLinked);
         Assert.Equal((1, false), (Server.CountOf(request), LinkWay.IsLinked(Server.Read(Accounts.RECRUIT).accountInfo, platform)));
     }

@@ -18,7 +18,7 @@ public sealed class LinkAccountButton : EmberButton
         Height = 150;
         Children = [linkedObject, unlinkButton];
         onClick += OnClick;
-        unlinkButton.onClick += UnlinkAccount;
+        unlinkButton.onClick += () => LinkWay.AskToUnlink(InformationController.Instance.UserInfo.accountInfo, Text, UnlinkAccount);
     }
 
     public required SocialPlatform platform { get; init; }

@@ -55,6 +55,14 @@ internal sealed record LinkWay(
         _ => null,
     });
 
+    /// <summary>Asks before the player loses a way into his account.</summary>
+    /// <param name="name">The provider's name, as the player reads it.</param>
+    public static void AskToUnlink(AccountInfo account, string name, Action unlink)
+    {
+        bool isLast = Enum.GetValues<SocialPlatform>().Count(platform => IsLinked(account, platform)) == 1;
+        AlertViewController.Instance.Ask(Localization.Say(isLast ? LocKey.UNLINK_LAST_CONFIRM : LocKey.UNLINK_CONFIRM, name), unlink);
+    }
+
     /// <summary>Writes a successful link into the player's record, with the diamonds that the server has paid for it.</summary>
     public void LinkSuccess(UserInfo user, Identity who, int hardReward)
     {
