@@ -168,7 +168,7 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
 
     protected override void Start()
     {
-        WhileAlive.Listen(Scenes.Loaded, OnSceneLoaded);
+        WhileAlive.Listen(Scenes.Unloaded, OnSceneUnloaded);
         WhileAlive.Listen(EventsManager.Instance.OnSigningOut, ForgetAccount);
         WhileAlive.Listen(ConnectionManager.Instance.connectionReadyEvent, OnConnectionReady);
     }
@@ -242,7 +242,7 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
         view.supportInput.TakeText();
     }
 
-    private void OnSceneLoaded()
+    private void OnSceneUnloaded()
     {
         if (IsOpen())
             Close();
