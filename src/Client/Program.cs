@@ -27,6 +27,12 @@ public static class Program
 
         WindowController.Restore();
         SettingsController.InitializeTargetFramerate();
+        if (PersistentData.IsUsedByAnotherCopy)
+        {
+            Scenes.Load(StartScene.NAME, StartScene.BuildForSecondCopy);
+            return;
+        }
+
         GameScenes.DefineAll();
         Scenes.Load(StartScene.NAME, StartScene.Build);
         if (scene != null)

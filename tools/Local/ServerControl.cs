@@ -39,6 +39,7 @@ public sealed class ServerControl(string address) : IDisposable
     /// <summary>Stores a session for the game in this process, as if the account had signed in on this device before.</summary>
     public void SignInThisGame(string account)
     {
+        PersistentData.SetAccountAside();
         PersistentData.SetString(SessionCookie.KEY, OpenSession(account));
         PersistentData.SetBool(Variables.SHOWN_ONBOARDING_FINISHED, true);
         PersistentData.SetBool(Variables.GAMEMODE_AVAILABLE_SHOWN, true);

@@ -3,9 +3,9 @@ using Newtonsoft.Json;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Settings and other small values that are kept on this device between runs, by the keys in <see cref="Variables"/>. A value
-/// that was stored with another type counts as missing. Setters change memory only: call <see cref="Save"/> after a group of
-/// changes.
+/// Settings and other small values that are kept on this device between runs, by the keys in <see cref="Variables"/>. Each account has
+/// its own, except for those of the device. A value that was stored with another type counts as missing. Setters change memory only:
+/// call <see cref="Save"/> after a group of changes.
 /// </summary>
 public static class PersistentData
 {
@@ -13,6 +13,7 @@ public static class PersistentData
 
     private static string? path;
     private static StoreFile file = null!;
+    private static FileClaim? claim;
     private static Dictionary<string, object?>? data;
     private static bool hasSignedOut;
 
@@ -24,6 +25,17 @@ public static class PersistentData
 
     /// <summary>The command line.</summary>
     public static IReadOnlyList<string> Arguments { get; set; } = null!;
+
+    /// <summary>Whether the game is already running with the same file. This copy can't save anything then, and has to end.</summary>
+    public static bool IsUsedByAnotherCopy
+    {
+        get
+        {
+            InitializeIfNeeded();
+            return field;
+        }
+        private set;
+    }
 
     private static Dictionary<string, object?> Values
     {
@@ -38,6 +50,9 @@ public static class PersistentData
     public static void Initialize()
     {
         path = Path.Join(Folders.Persistent, GetArg("-persistentData") ?? PERSISTENT_DATA);
+        claim?.Dispose();
+        claim = new FileClaim(path);
+        IsUsedByAnotherCopy = !claim.TryTake();
         file = new StoreFile(path);
         data = file.Read();
     }
@@ -81,27 +96,52 @@ public static class PersistentData
 
     public static void DeleteKey(string key) => Values.Remove(key);
 
-    /// <summary>Deletes all values except for a few settings that don't depend on the player.</summary>
+    /// <summary>
+    /// Brings back what the account had left on this device. What was stored while nobody was signed in is now the account's, too.
+    /// </summary>
+    public static void SignIn(long userId)
+    {
+        if (GetLong(Variables.OWNER, 0) == userId)
+            return;
+
+        SetAccountAside();
+        if (Values.Remove(Variables.SET_ASIDE + userId, out object? left))
+        {
+            foreach ((string key, object? value) in (Dictionary<string, object?>)left!)
+                Values.TryAdd(key, value);
+        }
+        SetLong(Variables.OWNER, userId);
+        Save();
+    }
+
+    /// <summary>Keeps the account's values until it signs in again. What is stored from now on is the next account's.</summary>
+    public static void SetAccountAside()
+    {
+        long owner = GetLong(Variables.OWNER, 0);
+        if (owner == 0)
+            return;
+
+        DeleteKey(Variables.OWNER);
+        Dictionary<string, object?> own = Values.Where(value => !Variables.IsOfTheDevice(value.Key)).ToDictionary();
+        foreach (string key in own.Keys)
+            DeleteKey(key);
+        Values[Variables.SET_ASIDE + owner] = own;
+    }
+
+    /// <summary>Deletes the account's values and its session.</summary>
     public static void DeleteAllForSignOut()
     {
-        Dictionary<string, object?> kept = new()
-        {
-            ["FOLLOW_CAM"] = GetInt("FOLLOW_CAM", 0),
-            ["TARGET_FRAMERATE"] = GetInt("TARGET_FRAMERATE", 0),
-            ["GAME_ASSISTANCE"] = GetInt("GAME_ASSISTANCE", 0),
-            ["START_TURN_ANIMATION"] = GetInt("START_TURN_ANIMATION", 1),
-            [Variables.EFFECTS_OPTION] = GetInt(Variables.EFFECTS_OPTION, 10),
-            [Variables.MUSIC_OPTION] = GetInt(Variables.MUSIC_OPTION, 10),
-            [Variables.LANGUAGE] = GetString(Variables.LANGUAGE, nameof(Language.EN)),
-            ["NEW_MAP_STYLE"] = GetInt("NEW_MAP_STYLE", 1),
-        };
-        data = kept;
+        data = Values.Where(value => Variables.IsOfTheDevice(value.Key)).ToDictionary();
+        DeleteKey(Variables.SESSION);
         hasSignedOut = true;
     }
 
     /// <summary>Writes all values to the file. If that fails, the player sees an alert; the next call writes them all again.</summary>
     public static void Save()
     {
+        if (IsUsedByAnotherCopy)
+            return;
+
         try
         {
             // After a sign-out the backup file must not keep the session either.
@@ -132,6 +172,9 @@ public static class PersistentData
 
     private static void Reset()
     {
+        claim?.Dispose();
+        claim = null;
+        IsUsedByAnotherCopy = false;
         data = null;
         hasSignedOut = false;
         Arguments = Environment.GetCommandLineArgs();

@@ -45,7 +45,7 @@ internal sealed class StoreFile(string path)
         if (!OperatingSystem.IsWindows())
             options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         using var file = new FileStream(unfinished, options);
-        file.Write(Encoding.UTF8.GetBytes(ToJson(values)));
+        file.Write(Encoding.UTF8.GetBytes(ToTables(values).ToString()));
         file.Flush(flushToDisk: true);
     }
 
@@ -53,7 +53,7 @@ internal sealed class StoreFile(string path)
     {
         try
         {
-            return File.Exists(path) ? FromJson(File.ReadAllText(path)) : null;
+            return File.Exists(path) ? FromTables(Parse(File.ReadAllText(path))) : null;
         }
         catch (Exception error)
         {
@@ -62,9 +62,15 @@ internal sealed class StoreFile(string path)
         }
     }
 
-    // There is a table for each type, as JSON doesn't tell an int from a long or a float.
+    private static JObject Parse(string json)
+    {
+        using var reader = new JsonTextReader(new StringReader(json)) { DateParseHandling = DateParseHandling.None };
+        return JObject.Load(reader);
+    }
 
-    private static string ToJson(IReadOnlyDictionary<string, object?> values)
+    // There is a table for each type, as JSON doesn't tell an int from a long or a float. Groups have tables of their own.
+
+    private static JObject ToTables(IReadOnlyDictionary<string, object?> values)
     {
         var tables = new JObject();
         foreach ((string key, object? value) in values)
@@ -76,35 +82,45 @@ internal sealed class StoreFile(string path)
                 long => "longs",
                 float => "floats",
                 bool => "booleans",
+                Dictionary<string, object?> => "groups",
                 _ => throw new ArgumentException($"\"{key}\" is a {value.GetType().Name}, which can't be stored"),
             };
-            (tables[table] ??= new JObject())[key] = new JValue(value);
+            (tables[table] ??= new JObject())[key] = value is Dictionary<string, object?> group ? ToTables(group) : new JValue(value);
         }
-        return tables.ToString();
+        return tables;
     }
 
-    private static Dictionary<string, object?> FromJson(string json)
+    private static Dictionary<string, object?> FromTables(JObject tables)
     {
-        using var reader = new JsonTextReader(new StringReader(json)) { DateParseHandling = DateParseHandling.None };
         var values = new Dictionary<string, object?>();
-        foreach ((string table, JToken? entries) in JObject.Load(reader))
+        foreach ((string table, JToken? entries) in tables)
         {
-            if (ReaderOf(table) is not { } read)
+            if (ReaderOf(table) is not { } read || entries is not JObject)
                 continue;   // a type that only a later version knows
 
-            foreach ((string key, JToken? value) in (JObject)entries!)
-                values[key] = read(value);
+            foreach ((string key, JToken? value) in (JObject)entries)
+            {
+                try
+                {
+                    values[key] = read(value!);
+                }
+                catch (Exception error)
+                {
+                    Log.Warning($"The setting \"{key}\" can't be read: {error.GetType().Name}");
+                }
+            }
         }
         return values;
     }
 
-    private static Func<JToken?, object?>? ReaderOf(string table) => table switch
+    private static Func<JToken, object?>? ReaderOf(string table) => table switch
     {
         "texts" => static value => (string?)value,
-        "integers" => static value => (int)value!,
-        "longs" => static value => (long)value!,
-        "floats" => static value => (float)value!,
-        "booleans" => static value => (bool)value!,
+        "integers" => static value => (int)value,
+        "longs" => static value => (long)value,
+        "floats" => static value => (float)value,
+        "booleans" => static value => (bool)value,
+        "groups" => static value => FromTables((JObject)value),
         _ => null,
     };
 }

@@ -9,7 +9,6 @@ public static class Variables
     // Decks and links
     public const string SELECTED_DECK = "seledtedDeck";
     public const string DECK_CHANGE_TIME = "deckChangeTime";   // long
-    public const string DECK_OWNER = "deckOwner";   // long, a user id
     public const string REFERRER_ID = "referrerId";   // long
     public const string REFERRER_TIMESTAMP = "referrerTimestamp";   // long
     public const string REPLAY_ID = "replayId";   // long
@@ -46,8 +45,11 @@ public static class Variables
     public const string TUTORIAL_CHECKPOINT = "tutorialCheckpoint";   // JSON
     public const string IN_GAME_TUTORIAL_STEP = "tutorialStep_";
 
-    // Session
-    public const string QUILLON_COOKIE = "quillonCookie";   // text
+    // Accounts
+    public const string OWNER = "deckOwner";   // long: the account to which everything belongs that isn't the device's
+    public const string SET_ASIDE = "setAside_";   // all values of another account, by its user id
+    public const string QUILLON_COOKIE = "quillonCookie";
+    public const string SESSION = Constants.ENVIRONMENT + QUILLON_COOKIE;   // text
     public const string PREFERRED_COLOR_TYPE = "PREFERRED_COLOR_TYPE";   // text
     public const string PREFERRED_SKIN_TYPE = "PREFERRED_SKIN_TYPE";   // text
 
@@ -134,4 +136,15 @@ public static class Variables
     public const string LAST_SESSION_TIME = "lastSessionTime";   // long
     public const string INSTALL_DATA = "installDataV3";   // JSON
     public const string INSTALL_DATA_SENT = "installDataSentV3";   // boolean
+
+    /// <summary>What belongs to this device, whoever plays on it. Everything else belongs to an account.</summary>
+    private static readonly string[] OF_THE_DEVICE =
+    [
+        "WINDOW_WIDTH", "WINDOW_HEIGHT", "FULL_SCREEN", "BORDERLESS_WINDOW", "TARGET_FRAMERATE", "SHORTCUT_",
+        LANGUAGE, MUSIC_OPTION, EFFECTS_OPTION, "NEW_MAP_STYLE", "FOLLOW_CAM", "START_TURN_ANIMATION", "GAME_ASSISTANCE",
+        COUNTRY_CODE, ASSET_BUNDLE_VERSION, TIME_OFFSET, SESSION, SET_ASIDE,
+    ];
+
+    public static bool IsOfTheDevice(string key) =>
+        OF_THE_DEVICE.Any(known => known.EndsWith('_') ? key.StartsWith(known, StringComparison.Ordinal) : key == known);
 }

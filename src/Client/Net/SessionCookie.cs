@@ -6,7 +6,7 @@ namespace EmberAndOath.Client;
 /// </summary>
 public static class SessionCookie
 {
-    public const string KEY = Constants.ENVIRONMENT + Variables.QUILLON_COOKIE;
+    public const string KEY = Variables.SESSION;
 
     private const string NAME = "PLAY_SESSION";
 

@@ -11,6 +11,13 @@ public static class StartScene
         scene.Root.AddChild(new SceneObject("Start", new StartController(), new DynamicFontInitializer { fontAsset = TextStyle.BODY }));
     }
 
+    /// <summary>For a second copy of the game, which has the same files. It only says so and ends, or each would overwrite the other's.</summary>
+    public static void BuildForSecondCopy(Scene scene)
+    {
+        UIManager.Build(scene.Root);
+        scene.Root.AddChild(new SceneObject("Second copy", new SecondCopyNotice()));
+    }
+
     /// <summary>Builds what every screen needs. Tests and samples of other scenes call it, too.</summary>
     public static void BuildServices(SceneObject root)
     {

@@ -42,11 +42,14 @@ public sealed class PersistentDataTests : ClientTest
         Assert.False(PersistentData.HasKey("b"));
     }
 
-    [Fact]
-    public void Settings_of_a_later_version_lose_only_what_is_unknown()
+    [Theory]
+    [InlineData("""{ "integers": { "a": 2 }, "decimals": { "b": "0.5" }, "cookies": [1] }""")]
+    [InlineData("""{ "integers": { "b": "many", "a": 2 } }""")]
+    [InlineData("""{ "integers": { "a": 2, "b": 99999999999 }, "booleans": { "b": { } }, "texts": [1], "groups": { "b": 1 } }""")]
+    public void Only_what_is_unknown_or_unreadable_is_lost(string json)
     {
         SaveA(1);
-        File.WriteAllText(StorePath, """{ "integers": { "a": 2 }, "decimals": { "b": "0.5" }, "cookies": [1] }""");
+        File.WriteAllText(StorePath, json);
         PersistentData.Initialize();
         Assert.Equal(2, PersistentData.GetInt("a", 0));
         Assert.False(PersistentData.HasKey("b"));
@@ -55,7 +58,6 @@ public sealed class PersistentDataTests : ClientTest
     [Theory]
     [InlineData("")]
     [InlineData("{ \"integers\": { \"a\": 2")]
-    [InlineData("{ \"integers\": { \"a\": \"many\" } }")]
     [InlineData("[1, 2]")]
     public void A_damaged_file_gives_way_to_the_one_before_it(string damaged)
     {
@@ -90,19 +92,58 @@ public sealed class PersistentDataTests : ClientTest
     public void Signing_out_keeps_the_device_settings_and_leaves_no_trace_of_the_session()
     {
         PersistentData.SetString("prodquillonCookie", "secret");
+        PersistentData.SetString("a", "secret");
         PersistentData.SetInt(Variables.MUSIC_OPTION, 3);
-        PersistentData.Save();
+        WindowController.Resolution = new ScreenResolution(1600, 900, 60);
+        WindowController.FullScreen = true;
         PersistentData.Save();
         PersistentData.DeleteAllForSignOut();
         Restart(save: true);
 
         Assert.Equal(3, PersistentData.GetInt(Variables.MUSIC_OPTION, 10));
-        Assert.Equal(1, PersistentData.GetInt("NEW_MAP_STYLE", 0));
-        Assert.Equal("EN", PersistentData.GetString(Variables.LANGUAGE, null));
-        Assert.False(PersistentData.HasKey("prodquillonCookie"));
-        string[] files = Directory.GetFiles(Folders.Persistent);
+        Assert.Equal(1600, PersistentData.GetInt(WindowController.WINDOW_WIDTH, 0));
+        Assert.True(WindowController.FullScreen);
+        Assert.False(PersistentData.HasKey("prodquillonCookie") || PersistentData.HasKey("a"));
+        string[] files = Directory.GetFiles(Folders.Persistent, "*.data*").Except([StorePath + ".open"]).ToArray();
         Assert.Equal(2, files.Length);
         Assert.All(files, file => Assert.DoesNotContain("secret", File.ReadAllText(file)));
+    }
+
+    [Fact]
+    public void Each_account_has_its_own_values_and_the_next_one_gets_what_is_nobodys()
+    {
+        PersistentData.SetString("link", "for the first");
+        PersistentData.SignIn(1);
+        SaveA(1);
+
+        // The new session is there before the game knows whose it is.
+        PersistentData.SetString(SessionCookie.KEY, "second");
+        PersistentData.SignIn(2);
+        Assert.False(PersistentData.HasKey("a") || PersistentData.HasKey("link"));
+        Assert.True(SessionCookie.Exists);
+        SaveA(2);
+
+        PersistentData.SetAccountAside();
+        PersistentData.SetString("link", "for the next");
+        Restart(save: true);
+        PersistentData.SignIn(1);
+        Assert.Equal((1, "for the next"), (PersistentData.GetInt("a", 0), PersistentData.GetString("link", null)));
+
+        PersistentData.DeleteAllForSignOut();
+        PersistentData.SignIn(1);
+        Assert.False(PersistentData.HasKey("a") || PersistentData.HasKey("link"));
+        PersistentData.SignIn(2);
+        Assert.Equal(2, PersistentData.GetInt("a", 0));
+    }
+
+    [Fact]
+    public void A_file_from_before_accounts_had_their_own_is_the_signed_in_accounts()
+    {
+        File.WriteAllText(StorePath, """{ "longs": { "deckOwner": 7 }, "texts": { "offlineSavegame": "a match" } }""");
+        PersistentData.SignIn(7);
+        Assert.True(PersistentData.HasKey(Variables.OFFLINE_SAVEGAME_KEY));
+        PersistentData.SignIn(8);
+        Assert.False(PersistentData.HasKey(Variables.OFFLINE_SAVEGAME_KEY));
     }
 
     [Fact]

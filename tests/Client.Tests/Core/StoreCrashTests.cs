@@ -24,11 +24,32 @@ public sealed class StoreCrashTests : ClientTest
         }
     }
 
+    [Fact]
+    public void A_second_copy_of_the_game_saves_nothing_while_the_first_is_open()
+    {
+        using Process first = StartSaving(PersistentData.PERSISTENT_DATA, Folders.Persistent);
+        first.StandardOutput.ReadLine();
+        PersistentData.SetInt("second", 1);
+        PersistentData.Save();
+        Assert.True(PersistentData.IsUsedByAnotherCopy);
+        first.Kill();
+        first.WaitForExit();
+
+        PersistentData.Initialize();
+        Assert.Equal((false, false, true),
+            (PersistentData.IsUsedByAnotherCopy, PersistentData.HasKey("second"), PersistentData.HasKey("key0")));
+    }
+
+    private static Process StartSaving(string file, string folder)
+    {
+        string[] arguments = [typeof(StoreCrashTests).Assembly.Location, SavingProgram.SAVE_FOR_EVER, folder, "-persistentData", file];
+        return Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
+    }
+
     /// <summary>The last number that the killed program had finished to save.</summary>
     private static int KillAfter(int milliseconds, string file, string folder)
     {
-        string[] arguments = [typeof(StoreCrashTests).Assembly.Location, SavingProgram.SAVE_FOR_EVER, folder, "-persistentData", file];
-        using Process process = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
+        using Process process = StartSaving(file, folder);
         string last = process.StandardOutput.ReadLine()!;
         Thread.Sleep(milliseconds);
         process.Kill();

@@ -29,7 +29,7 @@ public class DeckEditorTests : RewardTest
     [Fact]
     public void Whoever_signs_in_after_an_expired_session_finds_his_own_decks()
     {
-        DeckUtils.KeepBattleDecksOf(4711);
+        PersistentData.SignIn(4711);
         DeckUtils.SetAllBattleDecksCards([[CardType.AIR_RAID]]);
         DeckUtils.SetBattleDeckName(0, "Somebody else’s");
         Arrive(arrange: user => user.newDeckInfo.modificationTime = 0);
@@ -41,7 +41,7 @@ public class DeckEditorTests : RewardTest
     [Fact]
     public void The_decks_of_the_player_before_have_gone_before_any_screen_changes_them()
     {
-        DeckUtils.KeepBattleDecksOf(4711);
+        PersistentData.SignIn(4711);
         DeckUtils.SetAllBattleDecksCards([[CardType.AIR_RAID]]);
         ConnectAs(Accounts.RECRUIT);
 

@@ -57,19 +57,6 @@ public static class StoredDecks
         public static bool HasBattleDecks() =>
             Enumerable.Range(0, Constants.MAX_DECKS).Any(deck => PersistentData.HasKey(string.Format(BATTLE_SLOT, deck, 0)));
 
-        /// <summary>Deletes the stored decks if they belong to another account, which was signed in before.</summary>
-        public static void KeepBattleDecksOf(long userId)
-        {
-            long owner = PersistentData.GetLong(Variables.DECK_OWNER, 0);
-            if (owner == userId)
-                return;
-
-            if (owner != 0)
-                ForgetBattleDecks();
-            PersistentData.SetLong(Variables.DECK_OWNER, userId);
-            PersistentData.Save();
-        }
-
         /// <summary>When cards or selection last changed on this device.</summary>
         public static long GetModificationTime() => PersistentData.GetLong(Variables.DECK_CHANGE_TIME, 0);
 
@@ -121,18 +108,6 @@ public static class StoredDecks
     {
         for (int slot = 0; slot < Card.DECK_SLOTS; slot++)
             PersistentData.SetInt(string.Format(key, deck, slot), slot < cards.Count ? (int)cards[slot] : 0);
-    }
-
-    private static void ForgetBattleDecks()
-    {
-        PersistentData.DeleteKey(Variables.SELECTED_DECK);
-        PersistentData.DeleteKey(Variables.DECK_CHANGE_TIME);
-        for (int deck = 0; deck < Constants.MAX_DECKS; deck++)
-        {
-            PersistentData.DeleteKey(string.Format(BATTLE_NAME, deck));
-            for (int slot = 0; slot < Card.DECK_SLOTS; slot++)
-                PersistentData.DeleteKey(string.Format(BATTLE_SLOT, deck, slot));
-        }
     }
 
     private static void SaveChange()

@@ -80,7 +80,7 @@ public sealed partial class InformationController : Singleton<InformationControl
 
         ScreenHelper.SafeAreasByDevice = gameData.deviceSafeAreasMap;
         RulesHost.LocalUserId = static () => SignedInUser?.accountInfo.userId ?? 0;
-        DeckUtils.KeepBattleDecksOf(userInfo.accountInfo.userId);   // must come before the tutorial puts cards into the decks
+        PersistentData.SignIn(userInfo.accountInfo.userId);   // before anybody reads or stores something of the account
 
         if (!Initialized)
         {

@@ -15,6 +15,7 @@ public sealed class LeaderboardPositionManager : Singleton<LeaderboardPositionMa
 
     protected override void OnEnable()
     {
+        WhileEnabled.Listen(InformationController.Instance.OnInformationInitialized, positions.Clear);   // maybe another account's
         WhileEnabled.Listen(GameLoop.Paused, OnPaused);
         WhileEnabled.Listen(GameLoop.Quitting, () => OnPaused(true));   // closing the window doesn't pause the game first
     }

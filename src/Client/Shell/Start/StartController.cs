@@ -157,6 +157,7 @@ public sealed class StartController : UIViewController
     private IEnumerator OpenSignIn()
     {
         LoadingTip.Close();
+        PersistentData.SetAccountAside();   // when its session has expired
         yield return Resources.LoadSpriteAtlasAsync(new SpriteAtlasRef(ResourcesController.BACKGROUND_ASSETS, AuthenticateLayout.ATLAS));
         Authenticate();
     }

@@ -13,6 +13,9 @@ internal static class StartSamples
             [AlertButton.Retry(null, true), new AlertButton(LocKey.HOME_PRACTICE, null, true, true)], backButtonCloses: false);
     }
 
+    [Sample]
+    public static void SecondCopy(TestStage stage) => StartScene.BuildForSecondCopy(Scenes.Active);
+
     private static void Show(LoadingStep step, params object[] args)
     {
         UIManager.Build(Scenes.Active.Root);
