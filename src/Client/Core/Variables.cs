@@ -140,7 +140,7 @@ public static class Variables
     /// <summary>What belongs to this device, whoever plays on it. Everything else belongs to an account.</summary>
     private static readonly string[] OF_THE_DEVICE =
     [
-        "WINDOW_WIDTH", "WINDOW_HEIGHT", "FULL_SCREEN", "BORDERLESS_WINDOW", "TARGET_FRAMERATE", "SHORTCUT_",
+        "WINDOW_WIDTH", "WINDOW_HEIGHT", "DRAGGED_WIDTH", "DRAGGED_HEIGHT", "FULL_SCREEN", "BORDERLESS_WINDOW", "TARGET_FRAMERATE", "SHORTCUT_",
         LANGUAGE, MUSIC_OPTION, EFFECTS_OPTION, "NEW_MAP_STYLE", "FOLLOW_CAM", "START_TURN_ANIMATION", "GAME_ASSISTANCE",
         COUNTRY_CODE, ASSET_BUNDLE_VERSION, TIME_OFFSET, SESSION, SET_ASIDE,
     ];

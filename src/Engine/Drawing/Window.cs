@@ -54,6 +54,10 @@ public sealed unsafe class Window : IDisposable
 
     public float DotsPerInch { get; private set; }
 
+    /// <summary>Whether the window has a size of its own now, and neither fills the screen nor is minimised.</summary>
+    public bool IsFloating => (SDL_GetWindowFlags(window)
+        & (SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_MINIMIZED)) == 0;
+
     public bool IsOffscreen { get; private init; }
     public bool IsMinimised { get; private set; }
     public bool HasFocus { get; private set; } = true;
@@ -195,9 +199,15 @@ public sealed unsafe class Window : IDisposable
         bool needsMode = desktop != null && PixelsOf(desktop) != (width, height)
             && SDL_GetClosestFullscreenDisplayMode(display, width, height, 0, false, &mode);
         SDL_SetWindowFullscreenMode(window, needsMode ? &mode : null);
+        ResizeFloating(width, height);
+    }
+
+    /// <summary>Gives the window a size in pixels for as long as it doesn't fill the screen.</summary>
+    public void ResizeFloating(int width, int height)
+    {
         SDL_RestoreWindow(window);   // a maximised one would keep its size
         SDL_SetWindowSize(window, (int)MathF.Round(width / PixelDensity), (int)MathF.Round(height / PixelDensity));
-        int centre = (int)(SDL_WINDOWPOS_CENTERED_MASK | (uint)display);
+        int centre = (int)(SDL_WINDOWPOS_CENTERED_MASK | (uint)SDL_GetDisplayForWindow(window));
         SDL_SetWindowPosition(window, centre, centre);   // or it might grow over the edge of the screen
         Settle();
     }

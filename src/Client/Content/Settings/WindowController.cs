@@ -5,6 +5,9 @@ public static class WindowController
 {
     public const string WINDOW_WIDTH = "WINDOW_WIDTH", WINDOW_HEIGHT = "WINDOW_HEIGHT", FULL_SCREEN = "FULL_SCREEN";
 
+    // The size to which the window was dragged. Full screen keeps the size that was chosen in the settings.
+    private const string DRAGGED_WIDTH = "DRAGGED_WIDTH", DRAGGED_HEIGHT = "DRAGGED_HEIGHT";
+
     public static ScreenResolution Resolution
     {
         get => new(Screen.Width, Screen.Height, Screen.TargetFrameRate);
@@ -12,6 +15,7 @@ public static class WindowController
         {
             PersistentData.SetInt(WINDOW_WIDTH, value.Width);
             PersistentData.SetInt(WINDOW_HEIGHT, value.Height);
+            PersistentData.DeleteKey(DRAGGED_WIDTH);
             PersistentData.Save();
             Desktop.Window?.Resize(value.Width, value.Height);
         }
@@ -49,13 +53,11 @@ public static class WindowController
 
         ApplyFrame();   // first, because it moves the window
 
-        // The display may be a smaller one than last time.
-        int width = PersistentData.GetInt(WINDOW_WIDTH, 0);
-        int height = PersistentData.GetInt(WINDOW_HEIGHT, 0);
-        if (width > 0 && height > 0 && Fits(width, height))
-            window.Resize(width, height);
+        Restore(WINDOW_WIDTH, WINDOW_HEIGHT, window.Resize);
+        Restore(DRAGGED_WIDTH, DRAGGED_HEIGHT, window.ResizeFloating);
         if (PersistentData.GetBool(FULL_SCREEN, false))
             window.Fullscreen = true;
+        GameLoop.Quitting += KeepDraggedSize;
     }
 
     /// <summary>Hides or shows the frame, as <see cref="SettingsController.BorderlessWindow"/> says.</summary>
@@ -65,6 +67,24 @@ public static class WindowController
             BorderlessWindow.SetFramelessWindow();
         else if (!SettingsController.BorderlessWindow && !BorderlessWindow.framed)
             BorderlessWindow.SetFramedWindow();
+    }
+
+    // The display may be a smaller one than last time.
+    private static void Restore(string widthKey, string heightKey, Action<int, int> resize)
+    {
+        int width = PersistentData.GetInt(widthKey, 0), height = PersistentData.GetInt(heightKey, 0);
+        if (width > 0 && height > 0 && Fits(width, height))
+            resize(width, height);
+    }
+
+    private static void KeepDraggedSize()
+    {
+        if (Desktop.Window is not { IsFloating: true } window)
+            return;
+
+        PersistentData.SetInt(DRAGGED_WIDTH, window.Width);
+        PersistentData.SetInt(DRAGGED_HEIGHT, window.Height);
+        PersistentData.Save();
     }
 
     private static bool Fits(int width, int height) =>

@@ -30,6 +30,20 @@ internal static class AccountTabSamples
     }
 
     [Sample]
+    public static void UnlinkingTheLastLogin(TestStage stage)
+    {
+        LinkPanel(stage);
+        LinkWay.AskToUnlink(InformationController.Instance.UserInfo.accountInfo, Localization.Say(LocKey.SIGN_IN_GOOGLE_PLAY), () => { });
+    }
+
+    [Sample]
+    public static void LoggingOut(TestStage stage)
+    {
+        Open(stage, null);
+        AlertViewController.Instance.Ask(LocKey.SIGN_OUT_CONFIRM, () => { });
+    }
+
+    [Sample]
     public static void LinkByEmail(TestStage stage) => stage.OpenMenu().Present<LinkXsollaViewController>();
 
     private static SettingsAccountView Open(TestStage stage, Action<UserInfo>? arrange)
