@@ -20,7 +20,11 @@ internal sealed class FileClaim(string path) : IDisposable
             });
             return true;
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (UnauthorizedAccessException)
+        {
+            return true;
+        }
+        catch (IOException)
         {
             return !File.Exists(mark);
         }

@@ -105,9 +105,9 @@ public static class PersistentData
             return;
 
         SetAccountAside();
-        if (Values.Remove(Variables.SET_ASIDE + userId, out object? left))
+        if (Values.Remove(Variables.SET_ASIDE + userId, out object? left) && left is Dictionary<string, object?> own)
         {
-            foreach ((string key, object? value) in (Dictionary<string, object?>)left!)
+            foreach ((string key, object? value) in own)
                 Values.TryAdd(key, value);
         }
         SetLong(Variables.OWNER, userId);
@@ -125,10 +125,11 @@ public static class PersistentData
         Dictionary<string, object?> own = Values.Where(value => !Variables.IsOfTheDevice(value.Key)).ToDictionary();
         foreach (string key in own.Keys)
             DeleteKey(key);
-        Values[Variables.SET_ASIDE + owner] = own;
+        if (own.Count > 0)
+            Values[Variables.SET_ASIDE + owner] = own;
     }
 
-    /// <summary>Deletes the account's values and its session.</summary>
+    /// <summary>Deletes the account's values and its session. What its screens still store before they have gone stays the account's.</summary>
     public static void DeleteAllForSignOut()
     {
         data = Values.Where(value => Variables.IsOfTheDevice(value.Key)).ToDictionary();

@@ -10,7 +10,7 @@ public sealed class AccountChangeTests : MenuTest
     private static readonly string[] KEYS =
     [
         .. typeof(Variables).GetFields(BindingFlags.Public | BindingFlags.Static).Select(field => (string)field.GetRawConstantValue()!)
-            .Where(key => key is not (Variables.OWNER or Variables.QUILLON_COOKIE or Variables.LOADING_TIP_INDEX)
+            .Where(key => key is not (Variables.QUILLON_COOKIE or Variables.LOADING_TIP_INDEX)
                 && !key.StartsWith("practice") && !Variables.IsOfTheDevice(key)),
         SettingsController.SHOW_TERRITORY_NAMES, MissionType.KILL_WITH_AIR_RAID.GetPersistentDataKey(), "DECK_V4_0_0", "OFFLINE_DECK_0_0",
     ];
@@ -25,6 +25,7 @@ public sealed class AccountChangeTests : MenuTest
         long first = Me.accountInfo.userId;
         SoundController.Instance.ChangeVolume(Variables.MUSIC_OPTION, 3);
         ChatViewController.Instance.Show(null, Menu);
+        Data.SetData(new Data { gameSettings = new GameSettings { gameEventType = GameEventType.TOURNAMENT } });
         foreach (string key in KEYS)
             PersistentData.SetString(key, MINE);
         foreach (string scene in new[] { Constants.MENU_SCENE, Constants.GAME_SCENE })
@@ -48,7 +49,7 @@ public sealed class AccountChangeTests : MenuTest
     private void SignInWith(params LocKey[] buttons)
     {
         WaitUntil(() => Screens.Get<AuthenticateViewController>().IsOpen());
-        Assert.False(ChatViewController.Instance.IsOpen());
+        Assert.Equal((false, null), (ChatViewController.Instance.IsOpen(), Data.Instance.gameSettings));
         foreach (LocKey button in buttons)
         {
             WaitUntil(() => !SpinnerViewController.Instance.IsOpen);

@@ -85,8 +85,19 @@ public sealed class StartController : UIViewController
         base.OnDestroy();
     }
 
+    // Only called when his screens have gone, because they store something of his until then.
+    private static void PartWithLastPlayer()
+    {
+        if (SessionCookie.Exists)
+            return;
+
+        PersistentData.SetAccountAside();
+        Data.SetData(new Data());
+    }
+
     private IEnumerator Load()
     {
+        PartWithLastPlayer();
         yield return UntilItSucceeds(Resources.LoadBaseGraphics, failed: error => Log.Error($"Error loading base graphics: {error}"));
         ShowLoadingStep(LoadingStep.INITIALIZING);
         if (Desktop.Window is not null)
@@ -157,7 +168,7 @@ public sealed class StartController : UIViewController
     private IEnumerator OpenSignIn()
     {
         LoadingTip.Close();
-        PersistentData.SetAccountAside();   // when its session has expired
+        PartWithLastPlayer();   // his session may have expired
         yield return Resources.LoadSpriteAtlasAsync(new SpriteAtlasRef(ResourcesController.BACKGROUND_ASSETS, AuthenticateLayout.ATLAS));
         Authenticate();
     }
