@@ -122,17 +122,14 @@ public static class PersistentData
             return;
 
         DeleteKey(Variables.OWNER);
-        Dictionary<string, object?> own = Values.Where(value => !Variables.IsOfTheDevice(value.Key)).ToDictionary();
-        foreach (string key in own.Keys)
-            DeleteKey(key);
-        if (own.Count > 0)
+        if (TakeOut() is { Count: > 0 } own)
             Values[Variables.SET_ASIDE + owner] = own;
     }
 
     /// <summary>Deletes the account's values and its session. What its screens still store before they have gone stays the account's.</summary>
     public static void DeleteAllForSignOut()
     {
-        data = Values.Where(value => Variables.IsOfTheDevice(value.Key)).ToDictionary();
+        TakeOut();
         DeleteKey(Variables.SESSION);
         hasSignedOut = true;
     }
@@ -165,6 +162,15 @@ public static class PersistentData
                 return Arguments[i + 1];
         }
         return null;
+    }
+
+    /// <summary>Removes the account's values, and returns them.</summary>
+    private static Dictionary<string, object?> TakeOut()
+    {
+        Dictionary<string, object?> own = Values.Where(value => !Variables.IsOfTheDevice(value.Key)).ToDictionary();
+        foreach (string key in own.Keys)
+            DeleteKey(key);
+        return own;
     }
 
     private static void ShowStorageError() => AlertViewController.Instance?.Tell(LocKey.ERROR_STORAGE_UNAVAILABLE);
