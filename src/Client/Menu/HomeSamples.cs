@@ -190,7 +190,11 @@ internal static class HomeSamples
     private static void Ring(TestStage stage, string alias)
     {
         MenuViewController menu = stage.OpenMenu();
-        Screens.Get<VoiceChatRequestViewController>().ShowRequest(new VoiceChatRequest { alias = alias }, menu);
+        UserInfo caller = new();
+        caller.accountInfo.userId = 987_654;
+        caller.accountInfo.alias.Value = alias;
+        CacheManager.Instance.Keep(caller);
+        Screens.Get<VoiceChatRequestViewController>().ShowRequest(new VoiceChatRequest { userId = caller.accountInfo.userId }, menu);
     }
 
     private static void Enrich(UserInfo user)

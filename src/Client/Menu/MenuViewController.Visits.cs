@@ -11,9 +11,10 @@ public sealed partial class MenuViewController : IMessageConsumer
             return;
 
         long ownId = user.accountInfo.userId;
-        if (message is MatchRequestMessage { matchRequest: { } invitation } && invitation.userId != ownId)
+        if (message is MatchRequestMessage { matchRequest: { } invitation } && invitation.userId != ownId
+            && !user.policyInfo.blockedUserIds.Contains(invitation.userId))
             OfferMatch(invitation);
-        else if (message is VoiceChatRequestMessage { voiceChatRequest: { } call } && call.userId != ownId && startFlowDone)
+        else if (message is VoiceChatRequestMessage { voiceChatRequest: { } call } && startFlowDone)
             Screens.Get<VoiceChatRequestViewController>().ShowRequest(call, this);
     }
 

@@ -31,19 +31,27 @@ public static class Pictures
         }
     }
 
-    /// <summary>The name is for the log.</summary>
-    public static SKImage? Decode(byte[] file, string name)
+    /// <summary>The size that a file states, which costs no memory for its pixels. Empty when there is no such file or it holds no picture.</summary>
+    public static SKSizeI ReadSize(string path)
+    {
+        using SKCodec? codec = SKCodec.Create(path);
+        return codec?.Info.Size ?? SKSizeI.Empty;
+    }
+
+    /// <param name="name">For the log.</param>
+    /// <param name="largestSide">A picture that is wider or higher is refused before it takes any memory.</param>
+    public static SKImage? Decode(byte[] file, string name, int largestSide = LARGEST_SIDE)
     {
         if (Unpacked is null)
         {
-            using SKBitmap? once = Unpack(file, name);
+            using SKBitmap? once = Unpack(file, name, largestSide);
             return once is null ? null : SKImage.FromBitmap(once);
         }
 
         string hash = Convert.ToHexString(SHA256.HashData(file));
         if (!Unpacked.TryGetValue(hash, out SKBitmap? pixels))
         {
-            pixels = Unpack(file, name);
+            pixels = Unpack(file, name, largestSide);
             if (pixels != null)
                 Unpacked[hash] = pixels;
         }
@@ -67,12 +75,12 @@ public static class Pictures
         return texture;
     }
 
-    private static SKBitmap? Unpack(byte[] file, string name)
+    private static SKBitmap? Unpack(byte[] file, string name, int largestSide)
     {
         using SKData data = SKData.CreateCopy(file);
         using SKCodec? codec = SKCodec.Create(data);
         SKImageInfo size = codec?.Info ?? SKImageInfo.Empty;
-        if (codec == null || Math.Max(size.Width, size.Height) > LARGEST_SIDE || (long)size.Width * size.Height > MOST_PIXELS)
+        if (codec == null || Math.Max(size.Width, size.Height) > largestSide || (long)size.Width * size.Height > MOST_PIXELS)
         {
             Log.Error(codec == null ? $"\"{name}\" is no picture." : $"The picture \"{name}\" is too large: {size.Width} × {size.Height}.");
             return null;

@@ -17,6 +17,9 @@ public sealed partial class Game
     public static Game Read(string json, MapData map, GameContext context = GameContext.LOCAL)
     {
         var game = RulesJson.Read<Game>(json);
+        if (!game.gameSettings.HasPossibleLuck())
+            throw new InvalidDataException($"The match has {game.gameSettings.luckModifier} as its share of chance");
+
         game.GameContext = context;
         game.Map.Init(map, game);
         game.MarkComputerPlayers();

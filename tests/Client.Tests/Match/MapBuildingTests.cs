@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace EmberAndOath.Client.Tests;
 
@@ -50,6 +51,40 @@ public sealed class MapBuildingTests : IDisposable
         MapData map = BuiltInMaps.Read(MapType.TUTORIAL);
         map.sprites.Add(new SpriteData { path = path, width = 1, height = 1 });
         Assert.Throws<InvalidDataException>(() => MapBuilder.Build(map, new MapPictures(Path.GetTempPath())));
+    }
+
+    [Fact]
+    public void The_pictures_of_a_map_have_a_limit_and_each_is_read_once()
+    {
+        string folder = Directory.CreateTempSubdirectory().FullName;
+        var pictures = new MapPictures(folder);
+        MapData map = BuiltInMaps.Read(MapType.TUTORIAL);
+        int side = (int)Math.Sqrt(MapPictures.MOST_PIXELS) / 2;
+        Draw("quarter.png", side);
+        for (int sprite = 0; sprite < 8; sprite++)
+            map.sprites.Add(new SpriteData { path = "quarter.png", width = 1, height = 1 });
+        pictures.Check(map);
+        Assert.Same(pictures.GetTexture("quarter.png"), pictures.GetTexture("./quarter.png"));
+
+        Draw("large.png", 2 * side);
+        map.sprites.Add(new SpriteData { path = "large.png", width = 1, height = 1 });
+        Assert.Throws<InvalidDataException>(() => MapBuilder.Build(map, pictures));
+        Directory.Delete(folder, recursive: true);
+
+        void Draw(string name, int side)
+        {
+            using var picture = new SKBitmap(side, side, SKColorType.Gray8, SKAlphaType.Opaque);
+            File.WriteAllBytes(Path.Combine(folder, name), picture.Encode(SKEncodedImageFormat.Png, 100).ToArray());
+        }
+    }
+
+    [Fact]
+    public void A_map_with_endless_outlines_is_refused()
+    {
+        MapData map = BuiltInMaps.Read(MapType.TUTORIAL);
+        List<Vector2> outline = map.territories[0].splines[0].points;
+        outline.AddRange(Enumerable.Repeat(outline[0], MapBuilder.MOST_CORNERS));
+        Assert.Throws<InvalidDataException>(() => MapBuilder.Build(map));
     }
 
     [Fact]

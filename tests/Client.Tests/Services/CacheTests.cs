@@ -55,6 +55,21 @@ public sealed class CacheTests : ServiceTest
         Assert.Equal((8, 1), (GetThumbnail("isles")!.Width, asked));
     }
 
+    [Fact]
+    public void Thumbnails_are_neither_huge_nor_kept_without_end()
+    {
+        var size = new SKSizeI(MapThumbnailManager.LARGEST_SIDE + 1, 1);
+        using LocalServer server = Serve(() => { }, () => Draw(size));
+        Assert.Null(GetThumbnail("huge"));
+
+        size = new SKSizeI(MapThumbnailManager.LARGEST_SIDE, MapThumbnailManager.LARGEST_SIDE);
+        Sprite first = GetThumbnail("map0")!;
+        Assert.Same(first, GetThumbnail("map0"));
+        for (int map = 1; map <= MapThumbnailManager.MOST_PIXELS / ((long)size.Width * size.Height); map++)
+            GetThumbnail($"map{map}");
+        Assert.NotSame(first, GetThumbnail("map0"));
+    }
+
     [Theory]
     [InlineData("isles", 1)]
     [InlineData("../../outside", 0)]
@@ -101,12 +116,20 @@ public sealed class CacheTests : ServiceTest
 
     private Sprite? GetThumbnail(string mapId) => Ask<bool, Sprite?>(done => MapThumbnailManager.Instance.GetThumbnail(mapId, 2, done)).Item2;
 
-    private static LocalServer Serve(Action count, byte[] body)
+    private static byte[] Draw(SKSizeI size)
+    {
+        using var picture = new SKBitmap(size.Width, size.Height, SKColorType.Gray8, SKAlphaType.Opaque);
+        return picture.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+    }
+
+    private static LocalServer Serve(Action count, byte[] body) => Serve(count, () => body);
+
+    private static LocalServer Serve(Action count, Func<byte[]> body)
     {
         var server = new LocalServer(request =>
         {
             count();
-            return request.Response.OutputStream.WriteAsync(body).AsTask();
+            return request.Response.OutputStream.WriteAsync(body()).AsTask();
         });
         ServiceSettings.Current = new ServiceSettings { MAP_REPOSITORY_URL = $"http://{server.Address}" }.WithServer($"http://{server.Address}");
         return server;

@@ -56,6 +56,18 @@ public sealed class LobbyTests : OnlineTest
     }
 
     [Fact]
+    public void The_widest_name_stays_on_its_seat()
+    {
+        string name = new('\u5ea7', 15);
+        Join("Friday night front");
+        Lobby.GameSettings.slotInfos[0].alias = name;
+        Push(new UpdateLobbyMessage(Lobby.GameSettings, started: false));
+
+        Label shown = Lobby.view.seats.SceneObject.GetAllBelow<Label>().First(label => label.Text.Contains('\u5ea7'));
+        Assert.InRange(shown.Lines.Single().Length, 1, name.Length - 1);
+    }
+
+    [Fact]
     public void A_guest_has_no_buttons_until_the_host_has_left()
     {
         Join("Friday night front");

@@ -51,6 +51,13 @@ public sealed class MessageListTests : ChatTest
     }
 
     [Fact]
+    public void Hundreds_of_line_breaks_leave_room_for_other_messages()
+    {
+        Receive(Line(ADMIN, text: new string('\n', 250)), Line(ADMIN, text: "Hello"));
+        Assert.All(List.Rows, row => Assert.InRange(row.Height, 1, View.messages.scrollView.Height));
+    }
+
+    [Fact]
     public void A_flood_is_reported_as_read_once_a_frame()
     {
         int before = Server.CountOf("UPDATE_CONVERSATION");

@@ -48,6 +48,22 @@ public sealed class VoiceTests : ChatTest
     }
 
     [Fact]
+    public void Blocking_a_caller_ends_the_call_and_silences_him()
+    {
+        Chat.StartVoiceChatWithFriend(RECRUIT, "Robin");
+        WaitUntil(() => Voice.IsConnectedToChannel);
+
+        Relations.Block(Menu, RECRUIT);
+        Settle();
+        Menu.HandleMessage(new VoiceChatRequestMessage(0, new VoiceChatRequest { userId = RECRUIT }));
+        Menu.HandleMessage(new MatchRequestMessage(new MatchRequest { userId = RECRUIT }));
+        Settle();
+
+        Assert.False(Voice.IsBusy || Voice.IsConnectedToChannel);
+        Assert.Null(Scenes.FindFirst<InvitationView>());
+    }
+
+    [Fact]
     public void The_late_token_of_an_earlier_call_leaves_the_new_one_alone()
     {
         Server.Delay(CHANNEL_TOKEN, 1);

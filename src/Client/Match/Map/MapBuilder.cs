@@ -17,6 +17,12 @@ public sealed class MapBuilder
     /// </summary>
     private const float MOST_GROWTH = 1.5f;
 
+    /// <summary>
+    /// The most corners that the outlines and pictures of a map may have together. Our own maps have up to 6,000, and the time to cut a
+    /// territory into triangles grows with the square of its corners.
+    /// </summary>
+    public const int MOST_CORNERS = 30_000;
+
     private readonly MapData map;
     private readonly MapPictures pictures;
     private readonly GameAssetHelper assets = GameAssetHelper.Instance;
@@ -33,11 +39,12 @@ public sealed class MapBuilder
         view = root.Add(new MapViewController { mapTransform = root.Transform, MapData = map });
     }
 
-    /// <summary>Throws if the map refers to pictures outside its own folder, or is too large.</summary>
+    /// <summary>Throws if the map refers to pictures outside its own folder, or is too large for the memory or for a quick start.</summary>
     /// <param name="plan">The plan of this map, if it was computed before.</param>
     internal static SceneObject Build(MapData map, MapPictures? pictures = null, GroundPlan? plan = null)
     {
         CheckExtent(map);
+        CheckCorners(map);
         pictures ??= MapPictures.NONE;
         pictures.Check(map);
         return new MapBuilder(map, pictures, plan).Build();
@@ -74,6 +81,14 @@ public sealed class MapBuilder
         bool isDrawable = extent.X <= MapData.LARGE_MAP_WIDTH * MOST_GROWTH && extent.Y <= MapData.LARGE_MAP_HEIGHT * MOST_GROWTH;
         if (!isDrawable)
             throw new InvalidDataException($"The map reaches over {extent.X} x {extent.Y} units");
+    }
+
+    private static void CheckCorners(MapData map)
+    {
+        int corners = map.territories.SelectMany(territory => territory.splines).Sum(spline => spline.points.Count)
+            + SeaRoutes.Lines(map).Sum(line => line.Length) + map.sprites.Count * 4;
+        if (corners > MOST_CORNERS)
+            throw new InvalidDataException($"The map has {corners} corners");
     }
 
     private SceneObject Build()

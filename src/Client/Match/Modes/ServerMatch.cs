@@ -14,6 +14,7 @@ public abstract class ServerMatch(GameViewController match) : MatchMode(match), 
     private const int OBJECTIVE_SECONDS = 15;
 
     private int onlineTimerRoundNumber;
+    private CallNotice callNotice = null!;
 
     public override bool HasTimer => true;
 
@@ -45,6 +46,7 @@ public abstract class ServerMatch(GameViewController match) : MatchMode(match), 
         Connection = SceneObject.Add(new MatchConnection(Match, this));
         SpectatorView = SpectatorView.Build(Match, this);
         SpectatorView.Show(spectator: IsWatched);
+        callNotice = CallNotice.Build(Match);
     }
 
     public override void Tick()
@@ -99,7 +101,7 @@ public abstract class ServerMatch(GameViewController match) : MatchMode(match), 
                 OnSpectatorPingMessage(user);
                 break;
             case VoiceChatRequestMessage call:
-                OnVoiceChatRequestMessage(call, user);
+                callNotice.Ring(call.voiceChatRequest);
                 break;
             default:
                 HandlePlayersMessage(message);
@@ -197,11 +199,4 @@ public abstract class ServerMatch(GameViewController match) : MatchMode(match), 
     }
 
     private static void OnSpectatorPingMessage(UserInfo user) => PlayerMatchModule.SpectatorPong(MatchId, user.accountInfo.userId);
-
-    private void OnVoiceChatRequestMessage(VoiceChatRequestMessage message, UserInfo user)
-    {
-        bool isBanned = user.policyInfo.HasTemporaryOnlineBan() || user.policyInfo.HasPermanentOnlineBan();
-        if (message.voiceChatRequest.userId != user.accountInfo.userId && !isBanned)
-            Screens.Get<VoiceChatRequestViewController>().ShowRequest(message.voiceChatRequest, Match);
-    }
 }

@@ -22,6 +22,16 @@ internal static class OnlineMatchSamples
     public static void Pinging(TestStage stage) => Teammate(Join(stage)).PingAlert(PingAlertType.TRANSFER);
 
     [Sample]
+    public static void Call(TestStage stage) => LetCall(Join(stage), "Maximilianeeeee");
+
+    [Sample]
+    public static void CallInTheOlderLayout(TestStage stage)
+    {
+        SettingsController.NewInGameUI = false;
+        LetCall(Join(stage), "محمد المنصور");
+    }
+
+    [Sample]
     public static void SendingAgain(TestStage stage)
     {
         GameViewController match = Join(stage);
@@ -56,6 +66,15 @@ internal static class OnlineMatchSamples
 
     [Sample]
     public static void Players(TestStage stage) => Join(stage, LONG_NAMES).ButtonClick_PlayerInfo();
+
+    private static void LetCall(GameViewController match, string alias)
+    {
+        UserInfo caller = new();
+        caller.accountInfo.userId = 987_654;
+        caller.accountInfo.alias.Value = alias;
+        CacheManager.Instance.Keep(caller);
+        ((OnlineMatch)match.Mode).HandleMessage(new VoiceChatRequestMessage(0, new VoiceChatRequest { userId = 987_654 }));
+    }
 
     private static HeaderPlayerView Teammate(GameViewController match) => match.headerPlayerListViewController.GetPlayerView(3)!;
 

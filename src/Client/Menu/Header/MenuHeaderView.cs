@@ -12,7 +12,7 @@ public sealed class MenuHeaderView : Widget
     public Signal OnBuyCoins = new(), OnBuyDiamonds = new(), OnBuyTokenDoublers = new(), OnShowSettings = new();
 
     private readonly AvatarHexagon avatarView = new() { Size = 128 };
-    private readonly Caption clanNameLabel = new() { Format = TextStyle.LABEL.Outlined(4) };
+    private readonly Caption clanNameLabel = new() { Format = TextStyle.LABEL.Outlined(4) with { Ellipsis = true } };
     private readonly NumericLabelAnimator coinsLabelAnimator, diamondsLabelAnimator, tokenDoublersLabelAnimator;
     private readonly Row identity;
 

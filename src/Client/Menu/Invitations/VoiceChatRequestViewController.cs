@@ -1,20 +1,22 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A friend's invitation to a voice chat, in the menu or in a match.</summary>
+/// <summary>A friend's invitation to a voice chat, in the menu. In a match there is a <see cref="CallNotice"/> instead.</summary>
 public sealed class VoiceChatRequestViewController() : UIModalViewController<InvitationView>(InvitationView.Under("Phone"))
 {
-    private VoiceChatRequest voiceChatRequest = null!;
+    private readonly IncomingCalls calls = new(quietSeconds: 60);
+    private string caller = "";
 
-    public void ShowRequest(VoiceChatRequest request, UIViewController parent)
+    public void ShowRequest(VoiceChatRequest request, UIViewController parent) => calls.Receive(request, name =>
     {
-        voiceChatRequest = request;
+        caller = name;
         parent.PresentOverAll(this);
-    }
+    });
 
     public override void Open()
     {
         base.Open();
-        view.label.Text = Localization.Say(LocKey.VOICE_CHAT_INVITE, PlayerText.Quote(voiceChatRequest.alias));
+        view.label.Text = Localization.Say(LocKey.VOICE_CHAT_INVITE, PlayerText.Quote(caller));
+        WhileOpen.AtEnd(calls.End);
     }
 
     /// <summary>The player has to accept or reject.</summary>
@@ -22,11 +24,15 @@ public sealed class VoiceChatRequestViewController() : UIModalViewController<Inv
 
     public void ButtonClick_Accept()
     {
-        ChatViewController.Instance.StartVoiceChatWithFriend(voiceChatRequest.userId, voiceChatRequest.alias);
+        calls.Accept();
         Close();
     }
 
-    public void ButtonClick_Reject() => Close();
+    public void ButtonClick_Reject()
+    {
+        calls.Refuse();
+        Close();
+    }
 
     protected override void Connect()
     {

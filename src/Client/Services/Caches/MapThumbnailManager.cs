@@ -3,9 +3,16 @@ namespace EmberAndOath.Client;
 /// <summary>The small pictures of players' maps: from memory, from the disk, or downloaded once.</summary>
 public sealed class MapThumbnailManager : Singleton<MapThumbnailManager>
 {
+    /// <summary>A small file can hold a huge picture. Larger ones are refused.</summary>
+    public const int LARGEST_SIDE = 2048;
+
+    /// <summary>When the pictures in memory have more pixels together, the oldest ones are forgotten. The disk still has them.</summary>
+    public const long MOST_PIXELS = 4 * LARGEST_SIDE * LARGEST_SIDE;
+
     private const float TIMEOUT = 30;
 
-    private readonly Dictionary<string, Sprite> thumbnails = [];
+    /// <summary>The oldest first.</summary>
+    private readonly OrderedDictionary<string, Sprite> thumbnails = [];
 
     /// <summary>The callbacks that wait for each download.</summary>
     private readonly Dictionary<string, Signal<bool, Sprite?>> downloads = [];
@@ -67,13 +74,17 @@ public sealed class MapThumbnailManager : Singleton<MapThumbnailManager>
 
     private Sprite? Decode(string name, byte[] file)
     {
-        if (Pictures.Decode(file, name) is not { } image)
+        if (Pictures.Decode(file, name, LARGEST_SIDE) is not { } image)
             return null;
 
         var thumbnail = new Sprite(name, image);
         thumbnails[name] = thumbnail;
+        while (thumbnails.Values.Sum(PixelsOf) > MOST_PIXELS)
+            thumbnails.RemoveAt(0);   // not disposed, because a list may still show it
         return thumbnail;
     }
+
+    private static long PixelsOf(Sprite thumbnail) => (long)thumbnail.Width * (long)thumbnail.Height;
 
     // The disk is only a cache. Without it the thumbnail is downloaded again.
     private static void TryOnDisk(Action access)

@@ -58,7 +58,7 @@ public sealed class ShopSendGiftSectionView : ShopSectionView
                     {
                         Place = Place.Fill(64, 64, 64, 370),
                     },
-                    view.usernameLabel = new Caption { Format = TextStyle.MODAL_TITLE.Centred, Place = Place.Bottom(120, 64, 220, 64) },
+                    view.usernameLabel = new Caption { Format = TextStyle.MODAL_TITLE.Centred with { Ellipsis = true }, Place = Place.Bottom(120, 64, 220, 64) },
                     new Row
                     {
                         Place = Place.Bottom(130, 64, 60, 64), Spacing = 32,

@@ -13,6 +13,8 @@ public sealed partial class ChatViewController
 
     public void StopVoiceChat() => VoiceChatManager.Instance.LeaveChannel();
 
+    public void StopVoiceChatWith(long friendUserId) => call.LeaveFriend(friendUserId);
+
     public void ButtonClick_VoiceChat()
     {
         if (CurrentSource is { type: ChatMessageSourceType.CLAN, clanId: { } clanId })

@@ -42,6 +42,13 @@ public sealed class VoiceCall : Component
         End();
     }
 
+    /// <summary>Ends a call with that friend, also while it is still being set up.</summary>
+    public void LeaveFriend(long userId)
+    {
+        if (target is VoiceChatFriendInfo friend && friend.userId == userId)
+            HangUp();
+    }
+
     /// <summary>Ends a call with the team, also while it is still being set up.</summary>
     public void LeaveMatch()
     {

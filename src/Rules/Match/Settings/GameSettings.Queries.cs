@@ -2,6 +2,9 @@ namespace EmberAndOath.Rules;
 
 public sealed partial class GameSettings
 {
+    /// <summary>Beyond these limits troops would multiply in a fight, which would hardly end.</summary>
+    public bool HasPossibleLuck() => luckModifier is >= 0 and <= 1;
+
     public SlotInfo? GetUserSlot(long userId) => Array.Find(slotInfos, slot => slot.userId == userId);
 
     public int GetOccupiedSlots() => slotInfos.Count(IsOccupied);
@@ -32,6 +35,8 @@ public sealed partial class GameSettings
             return $"{players} players need as many objectives, but the map has only {map.Objectives.Count}";
         if (selectCards && !Game.CanDraftCards(this, players))
             return $"There are not enough cards to draft for {players} players";
+        if (!HasPossibleLuck())
+            return $"{luckModifier} is no share of chance";
         return null;
     }
 

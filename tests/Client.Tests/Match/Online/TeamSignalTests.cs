@@ -64,15 +64,29 @@ public sealed class TeamSignalTests : ServerMatchTest
     }
 
     [Fact]
-    public void A_call_of_somebody_else_is_offered_in_the_match()
+    public void A_call_is_told_in_the_callers_own_name_and_once_refused_never_again()
     {
         BeginDuel();
+        Call(Local.UserId);
+        Assert.False(Eyes.Shows("Ember Support"));
 
-        Push(new VoiceChatRequestMessage(0, new VoiceChatRequest { userId = Local.UserId, alias = "Me" }));
+        Call(Other.UserId);
+        RunUntil(() => Scenes.FindFirst<CallNotice>() is { IsShown: true });
+        Assert.True(Eyes.Shows(Other.Name));
+        Assert.False(Eyes.Shows("Ember Support"));
         Assert.Null(Scenes.FindFirst<InvitationView>());
 
-        Push(new VoiceChatRequestMessage(0, new VoiceChatRequest { userId = Other.UserId, alias = "Robin" }));
-        Assert.Contains("Robin", Scenes.FindFirst<InvitationView>()!.label.Text);
+        CallNotice notice = Scenes.FindFirst<CallNotice>()!;
+        notice.ButtonClick_Refuse();
+        for (int time = 0; time < 20; time++)
+        {
+            Call(Other.UserId);
+            Run(0.25);
+        }
+
+        Assert.False(notice.IsShown);
+
+        void Call(long userId) => Push(new VoiceChatRequestMessage(0, new VoiceChatRequest { userId = userId, alias = "Ember Support" }));
     }
 
     [Fact]

@@ -8,7 +8,7 @@ public sealed class CardDraftHand : Panel
 
     private readonly AvatarHexagon avatarView = new() { Size = 330, Place = Place.At(Spot.TOP, 0, -155) };
     private readonly ColorStrip colorView = new() { Place = Place.At(Spot.TOP, 0, 208, 300, 34) };
-    private readonly Caption nameLabel = new() { Format = TextStyle.MODAL_TITLE.Centred, Place = Place.Top(120, MARGIN, 256, MARGIN) };
+    private readonly Caption nameLabel = new() { Format = TextStyle.MODAL_TITLE.Centred with { Ellipsis = true }, Place = Place.Top(120, MARGIN, 256, MARGIN) };
     private readonly CardView[] cards = new CardView[Card.DECK_SLOTS];
 
     public CardDraftHand()

@@ -16,7 +16,7 @@ internal static class CardDraftLayout
                 Place = Place.Centre(WIDTH, HEIGHT),
                 Children =
                 [
-                    view.titleLabel = new Caption { Format = TextStyle.SCREEN_TITLE.Centred, Place = Place.Top(140, 0, 60, 0) },
+                    view.titleLabel = new Caption { Format = TextStyle.SCREEN_TITLE.Centred with { Ellipsis = true }, Place = Place.Top(140, 0, 60, 0) },
                     view.timer = BuildTimer(view),
                     view.localHand = new CardDraftHand { Place = Place.At(Spot.TOP_LEFT, 0, 500) },
                     view.opponentHand = new CardDraftHand { Place = Place.At(Spot.TOP_RIGHT, 0, 500) },

@@ -42,7 +42,7 @@ public sealed class EndGamePanelPlayerItem : Widget, IPoolObject<Player>
         player = content;
         avatarView.Show(player);
         isOwn = player.game.IsPlayerLocal(player);
-        playerNameLabel.Format = TextStyle.PANEL_TITLE.In(isOwn ? Palette.PAPER_INK : Palette.TEXT_QUIET).Centred with { MinSize = 28 };
+        playerNameLabel.Format = TextStyle.PANEL_TITLE.In(isOwn ? Palette.PAPER_INK : Palette.TEXT_QUIET).Centred with { MinSize = 28, Ellipsis = true };
         playerNameLabel.Text = player.LabelName;
         SKColor color = isOwn ? Palette.WAX.Base : player.NationsOwnedIds.Count > 0 ? Palette.TEXT : Palette.TEXT_FAINT;
         territoriesLabel.Format = TextStyle.Display(isOwn ? 250 : 190).In(color).Centred;

@@ -3,8 +3,12 @@ namespace EmberAndOath.Client;
 /// <summary>A message of a channel. A click opens the sender's menu.</summary>
 public sealed class ChatItem : MessageRow
 {
+    /// <summary>Enough for the longest message that can be typed, and not for hundreds of line breaks.</summary>
+    private const int MOST_LINES = 14;
+
     public ChatItem()
     {
+        MostLines = MOST_LINES;
         avatarView.Touchable = true;
         avatarView.onClick += ButtonClick_User;
         balloon.onClick += ButtonClick_User;

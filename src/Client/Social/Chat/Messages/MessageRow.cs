@@ -49,6 +49,9 @@ public abstract class MessageRow : Widget
     /// <summary>Whether the mark of new messages stands below the message instead of above it.</summary>
     protected bool IsMarkedBelow { get; init; }
 
+    /// <summary>A longer text ends with "…"; 0 shows all of it.</summary>
+    protected int MostLines { get; init; }
+
     public void ShowNewMarker(bool isShown)
     {
         newMarker.Active = isShown;
@@ -93,7 +96,7 @@ public abstract class MessageRow : Widget
         balloon.IsOwn = isOwn;
         nameLabel.Format = TextStyle.Display(52).In(isOwn ? Palette.WAX.Base : Palette.BRASS.Bright) with { Ellipsis = true };
         clanLabel.Format = dateLabel.Format = TextStyle.Body(40).In(isOwn ? Palette.PAPER_QUIET : Palette.TEXT_FAINT) with { Ellipsis = true };
-        messageLabel.Format = TextStyle.PARAGRAPH.In(isOwn ? Palette.PAPER_INK : Palette.TEXT).Flowing with { LineHeight = LINE, MinSize = 0 };
+        messageLabel.Format = TextStyle.PARAGRAPH.In(isOwn ? Palette.PAPER_INK : Palette.TEXT).Flowing with { LineHeight = LINE, MinSize = 0, MaxLines = MostLines };
     }
 
     private void Arrange(bool isOwn)

@@ -114,7 +114,7 @@ public sealed class EventBanner : Widget
         float left = HasPlayer ? PLAYER : EDGE, right = card.Active ? CARD : EDGE;
         avatar.Size = 236;
         avatar.Place = Place.At(Spot.LEFT, 114, 0);
-        titleCaption.Format = TextStyle.Display(76).Raised(4);
+        titleCaption.Format = TextStyle.Display(76).Raised(4) with { Ellipsis = true };
         titleCaption.Place = Place.Top(96, left, 34, right);
         textCaption.Format = TextStyle.LEAD with { Wrap = true, Alignment = HasPlayer ? TextAlignment.Left : TextAlignment.Center };
         textCaption.Place = HasPlayer ? Place.Fill(left, 122, right, 26) : Place.Fill(left, 30, right, 30);

@@ -83,7 +83,7 @@ public sealed class Ribbon : Widget
     {
         SKColor color = isOwn ? Palette.PAPER_INK : Palette.TEXT;
         caption.Format = TextStyle.Display(textSize > 0 ? textSize : Height * 0.55f).In(color).Centred.Raised(isOwn ? 0 : 3)
-            with { MinSize = MathF.Min(Height * 0.3f, 32), Ellipsis = caption.Format.Ellipsis };
+            with { MinSize = MathF.Min(Height * 0.3f, 32), Ellipsis = true };
         caption.Place = Place.Fill(Height * 0.6f, 0, Height * 0.6f, 0);
     }
 }

@@ -1,0 +1,52 @@
+namespace EmberAndOath.Client;
+
+/// <summary>
+/// Chooses the voice calls that the player hears of. Anybody can call, as often as he likes and in any name. So there is one call at a time,
+/// none from players whom the player has blocked or just refused, and the name comes from the caller's record.
+/// </summary>
+/// <param name="quietSeconds">How long a refused caller isn't heard.</param>
+public sealed class IncomingCalls(float quietSeconds)
+{
+    private readonly Dictionary<long, float> quietUntil = [];
+    private long caller;
+    private string name = "";
+
+    /// <param name="ring">Gets the caller's name. It must lead to <see cref="Accept"/>, <see cref="Refuse"/> or <see cref="End"/>.</param>
+    public void Receive(VoiceChatRequest request, Action<string> ring)
+    {
+        if (caller != 0 || !CanCall(request.userId))
+            return;
+
+        caller = request.userId;
+        CacheManager.Instance.GetUserInfo(caller, (success, user) =>
+        {
+            if (!success)
+            {
+                Refuse();
+                return;
+            }
+
+            name = user!.accountInfo.alias.Value ?? "";
+            ring(name);
+        });
+    }
+
+    public void Accept()
+    {
+        ChatViewController.Instance.StartVoiceChatWithFriend(caller, name);
+        End();
+    }
+
+    public void Refuse()
+    {
+        quietUntil[caller] = GameTime.Now + quietSeconds;
+        End();
+    }
+
+    /// <summary>Waits for the next call. The last caller may try again.</summary>
+    public void End() => caller = 0;
+
+    private bool CanCall(long userId) => InformationController.SignedInUser is { } user && userId != user.accountInfo.userId
+        && !user.policyInfo.HasOnlineBan() && !user.policyInfo.blockedUserIds.Contains(userId)
+        && GameTime.Now >= quietUntil.GetValueOrDefault(userId);
+}
