@@ -12,7 +12,7 @@ public sealed class TamperedMatchTests : IDisposable
     [InlineData(float.NaN)]
     public void A_match_whose_fights_would_hardly_end_is_refused(float luckModifier)
     {
-        Game game = TestMatch.Start(players: 2);
+        Game game = TestMatch.Create(TestMatch.Settings(players: 2));
         game.gameSettings.luckModifier = luckModifier;
         Assert.NotNull(game.FindFault());
         Assert.Throws<InvalidDataException>(() => Game.Read(game.Write(), TestMatch.Ring()));

@@ -72,6 +72,7 @@ public sealed class TeamSignalTests : ServerMatchTest
 
         Call(Other.UserId);
         RunUntil(() => Scenes.FindFirst<CallNotice>() is { IsShown: true });
+        Run(1);
         Assert.True(Eyes.Shows(Other.Name));
         Assert.False(Eyes.Shows("Ember Support"));
         Assert.Null(Scenes.FindFirst<InvitationView>());
