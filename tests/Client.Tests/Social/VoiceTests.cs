@@ -24,7 +24,7 @@ public sealed class VoiceTests : ChatTest
         Settle();
 
         Assert.Equal(("p2p_101_102", 1, 1), (Voice.ChannelId, Server.CountOf("VOICE_CHAT_REQUEST"), Server.CountOf(LOGIN_TOKEN)));
-        Stage.Read("Robin");
+        Stage.Read(Localization.Say(LocKey.VOICE_CHAT_NOBODY_THERE));
     }
 
     [Theory]

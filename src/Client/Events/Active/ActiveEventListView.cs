@@ -15,10 +15,10 @@ public sealed class ActiveEventListView : View
 
     public static Page Build(ActiveEventListView view)
     {
-        view.firstItem = new ActiveGameEventItem { Active = false };
+        view.firstItem = new ActiveGameEventItem { IsMain = true, Active = false };
         view.activeGameEventsPool = new(ScrollList.Rows(GAP))
         {
-            Fades = false, Place = Place.Fill(GAP, -8, -ScrollList.BAR_WIDTH, -8) with { AnchorMin = new Vector2(FIRST_SHARE, 0) },
+            Fades = false, Empty = Localization.Say(LocKey.NO_RUNNING_GAME_EVENTS), EmptySymbol = "Calendar",
         };
         view.firstItem.OnShowGameEvent += view.OnShowGameEvent.Invoke;
         view.activeGameEventsPool.OnNewItem += item => item.OnShowGameEvent += view.OnShowGameEvent.Invoke;
@@ -42,7 +42,10 @@ public sealed class ActiveEventListView : View
         ];
         firstItem.Place = Place.Fill() with { AnchorMax = new Vector2(running.Count > 1 ? FIRST_SHARE : 1, 1) };
         firstItem.Active = running.Count > 0;
-        activeGameEventsPool.Active = running.Count > 1;
+        activeGameEventsPool.Active = running.Count != 1;
+        activeGameEventsPool.Place = running.Count == 0
+            ? Place.Fill()
+            : Place.Fill(GAP, -8, -ScrollList.BAR_WIDTH, -8) with { AnchorMin = new Vector2(FIRST_SHARE, 0) };
         if (running is [var first, ..])
             firstItem.Initialize(first);
         activeGameEventsPool.Show(running.Skip(1));

@@ -24,6 +24,9 @@ public abstract class EventNotice : EventPoster
 
     public GameEvent GameEvent { get; private set; } = null!;
 
+    /// <summary>Whether its button is what most players look for on the page. Only one event may be.</summary>
+    public bool IsMain { get; init; }
+
     /// <summary>Whether the text with the time is long. In a row, it then takes the whole width, and the button is below the cup.</summary>
     protected bool HasLongTime { get; init; }
 
@@ -63,8 +66,8 @@ public abstract class EventNotice : EventPoster
         infoLabel.Format = TextStyle.Body(54, 500).Centred with { Wrap = true };
         infoLabel.Place = Place.Bottom(230, MARGIN, 296, MARGIN);
 
-        playButton.Kind = ButtonKind.EMBER;
-        playButton.Glow = 90;
+        playButton.Kind = IsMain ? ButtonKind.EMBER : ButtonKind.IRON;
+        playButton.Glow = IsMain ? 90 : 0;
         playButton.TextSize = 104;
         playButton.Place = Place.At(Spot.BOTTOM, 0, 76, 800, 200);
     }

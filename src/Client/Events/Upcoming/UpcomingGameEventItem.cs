@@ -10,6 +10,7 @@ public sealed class UpcomingGameEventItem : EventNotice, IPoolObject<GameEvent>
     {
         phaseLabel.Symbol = "Calendar";
         HasLongTime = true;
+        playButton.IsGreyed = true;   // it only says whether there will be a notification
         playButton.onClick += ButtonClick_Play;
     }
 

@@ -69,10 +69,14 @@ public sealed class MapPreview : Component, ISkinPreview
     }
 
     /// <summary>
-    /// Reads the map and one match in advance, so that the first preview opens quickly: the first match takes ten times as long to read as
+    /// Makes the materials, and reads the map and one match in advance, so that the first preview opens quickly: the first match takes ten times as long to read as
     /// later ones. Any thread may call this.
     /// </summary>
-    public static void Prepare() => ReadMatch(CardDemo.SKIN, STAGE.Value.Map);
+    public static void Prepare()
+    {
+        _ = GameAssetHelper.Instance;
+        ReadMatch(CardDemo.SKIN, STAGE.Value.Map);
+    }
 
     /// <summary>Whether there is a demonstration of this card.</summary>
     public static bool IsCardSupported(CardType cardType) => CardDemo.Of(cardType) is not null;

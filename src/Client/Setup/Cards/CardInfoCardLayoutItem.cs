@@ -1,11 +1,12 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A row with the cards that <see cref="CardType.STEAL_CARD"/> affects from one of its levels on.</summary>
-public sealed class CardInfoCardLayoutItem : Component, IPoolObject<int>
+/// <summary>A row with the cards that <see cref="CardType.STEAL_CARD"/> affects from one of its levels on. That of the player's level is highlighted.</summary>
+public sealed class CardInfoCardLayoutItem : Component, IPoolObject<(int Level, bool IsOwn)>
 {
     private const float HEIGHT = 112, CARD = 104;
 
-    private readonly Caption levelLabel = new() { Format = TextStyle.LABEL, Width = 330, Height = HEIGHT };
+    private readonly ListRow background = new() { Touchable = false, Place = Place.Fill(), Sizing = { IsFree = true } };
+    private readonly Caption levelLabel = new() { Width = 330, Height = HEIGHT };
     private ObjectPool<CardInfoCardItem, CardType> cardPool = null!;
 
     public static CardInfoCardLayoutItem Build()
@@ -16,7 +17,7 @@ public sealed class CardInfoCardLayoutItem : Component, IPoolObject<int>
             Height = HEIGHT, Padding = new Edges(40, 0), Across = Align.CENTRE, Behaviours = [item],
             Children =
             [
-                new ListRow { Touchable = false, Place = Place.Fill(), Sizing = { IsFree = true } },
+                item.background,
                 item.levelLabel,
                 new Row { Spacing = 24 }.Pool(out item.cardPool, () => CardInfoCardItem.Build(CARD)),
             ],
@@ -24,9 +25,11 @@ public sealed class CardInfoCardLayoutItem : Component, IPoolObject<int>
         return item;
     }
 
-    public void Initialize(int level)
+    public void Initialize((int Level, bool IsOwn) row)
     {
-        levelLabel.Text = Localization.Say(LocKey.CARD_STATS_LEVEL, level);
-        cardPool.Set(Card.STEAL_CARDS_LEVEL[level]);
+        background.IsOwn = row.IsOwn;
+        levelLabel.Format = TextStyle.LABEL.In(background.TextColor);
+        levelLabel.Text = Localization.Say(LocKey.CARD_STATS_LEVEL, row.Level);
+        cardPool.Set(Card.STEAL_CARDS_LEVEL[row.Level]);
     }
 }

@@ -12,7 +12,7 @@ public sealed class CardInfoView : View
     public CardLevelTableView cardLevelTableView = null!;
     public Widget sideColumn = null!, demoFrame = null!, stealPanel = null!, cardsAffectedPanel = null!;
     public CameraImage demoPicture = null!;
-    public ObjectPool<CardInfoCardLayoutItem, int> stealPool = null!;
+    public ObjectPool<CardInfoCardLayoutItem, (int Level, bool IsOwn)> stealPool = null!;
     public ObjectPool<CardInfoCardItem, CardType> cardsAffectedPool = null!;
 
     public Widget copiesRoom = null!, upgradeButtonContainer = null!, debugButtons = null!;
@@ -62,7 +62,7 @@ public sealed class CardInfoView : View
             cardLevelTableView.Initialize(cardType, cardLevel);
         ShowButtons(cardType, cardLevel, cardCount, isOwn: unlocked && !offline);
         debugButtons.Active = !offline && Edition.ENVIRONMENT.HasFlag(EnvironmentFlag.DEVELOPMENT);
-        ShowRelatedCards(cardType);
+        ShowRelatedCards(cardType, cardLevel);
         ShowDemo(cardType, cardLevel);
         sideColumn.Active = demoFrame.Active || cardsAffectedPanel.Active;
         panelRectTransform.PanelWidth = sideColumn.Active ? ModalPanel.WIDE : ModalPanel.NARROW;
@@ -85,10 +85,10 @@ public sealed class CardInfoView : View
         upgradeButtonGo.IsGreyed = cardCount < stat.upgradeCards[cardLevel - 1];
     }
 
-    private void ShowRelatedCards(CardType cardType)
+    private void ShowRelatedCards(CardType cardType, int cardLevel)
     {
         stealPanel.Active = cardType == CardType.STEAL_CARD;
-        stealPool.Set(stealPanel.Active ? Card.STEAL_CARDS_LEVEL.Keys : []);
+        stealPool.Set(stealPanel.Active ? Card.STEAL_CARDS_LEVEL.Keys.Select(level => (level, level == cardLevel)) : []);
         IReadOnlyList<CardType> affected = cardType switch
         {
             CardType.BUNKER => Card.CARDS_AFFECTED_BY_BUNKER,
@@ -120,6 +120,7 @@ public sealed class CardInfoView : View
             yield return null;
             yield return null;
             mapPreview = MapPreview.Build(Scenes.Active.Root, demoPicture);
+            yield return null;
         }
 
         mapPreview.PreviewCard(cardType, loop: true, cardLevel);

@@ -43,6 +43,7 @@ public sealed class CreateMatchView : View
         commandCenter.SetSilently(rules.withCommandCenter);
         selectTerritories.SetSilently(rules.selectNations);
         fog.SetSilently(rules.fogType == FogType.BASIC);
+        handicap.Active = online;
         handicap.SetSilently(rules.handicap);
         luck.SetSilently(rules.luckModifier == LUCK);
         selectCards.SetSilently(rules.selectCards);

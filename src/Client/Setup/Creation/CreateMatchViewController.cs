@@ -29,9 +29,13 @@ public sealed class CreateMatchViewController() : UIViewController<CreateMatchVi
 
         StoredMatchRules.Write(settings);
         if (Online)
+        {
             CreateOnlineMatch(settings);
-        else
-            GoToOfflineLobby(settings);
+            return;
+        }
+
+        settings.handicap = false;   // what was chosen for matches with other people stays stored
+        GoToOfflineLobby(settings);
     }
 
     public void CreateOnlineMatch(GameSettings settings) => OnlineLobbyViewController.Create(settings, this, (call, lobby) =>

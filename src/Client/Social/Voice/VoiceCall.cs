@@ -15,8 +15,8 @@ public sealed class VoiceCall : Component
 
     public bool IsConnected => Voice.IsConnectedToChannel;
 
-    /// <summary>The name of the target, prepared for a label.</summary>
-    public string Partner => target?.Title ?? "";
+    /// <summary>The name of the target, or that nobody is there yet, prepared for a label.</summary>
+    public string Partner => IsConnected && !Voice.HasCompany ? Localization.Say(LocKey.VOICE_CHAT_NOBODY_THERE) : target?.Title ?? "";
 
     private static VoiceChatManager Voice => VoiceChatManager.Instance;
     private static AccountInfo Account => InformationController.Instance.UserInfo.accountInfo;
@@ -63,6 +63,7 @@ public sealed class VoiceCall : Component
         WhileAlive.Listen(Voice.OnLogout, OnChanged.Invoke);
         WhileAlive.Listen(Voice.OnJoinChannelSuccess, OnJoinChannelSuccess);
         WhileAlive.Listen(Voice.OnJoinChannelError, OnJoinChannelError);
+        WhileAlive.Listen(Voice.OnCompanyChanged, OnChanged.Invoke);
         WhileAlive.Listen(Voice.OnLeaveChannel, End);
         WhileAlive.Listen(Voice.OnAttemptDropped, End);
     }

@@ -62,6 +62,9 @@ public sealed partial class VoiceChatManager
         }
     }
 
+    /// <summary>Whether somebody else is in the channel.</summary>
+    public bool HasCompany => IsConnectedToChannel && channelSession!.Participants.Values.Any(participant => !participant.IsSelf);
+
     public VoiceParticipant? GetParticipant(long userId) =>
         IsConnectedToChannel ? channelSession!.Participants.GetValueOrDefault(AccountOf(userId)) : null;
 
@@ -70,7 +73,7 @@ public sealed partial class VoiceChatManager
         IVoiceChannel session = loginSession!.GetChannelSession(new VoiceId(issuer, channelName, domain));
         channelSession = session;
         whileListeningToChannel.Listen(session.AudioStateChanged, OnAudioStateChanged);
-        whileListeningToChannel.Listen(session.ParticipantAdded, participant => Note($"participant {participant.Account.Name} added"));
+        whileListeningToChannel.Listen(session.ParticipantAdded, OnParticipantAdded);
         whileListeningToChannel.Listen(session.ParticipantLeaving, OnParticipantLeaving);
         whileListeningToChannel.Listen(session.SpeechChanged, OnSpeechChanged);
         session.BeginConnect(token, reason =>
@@ -97,11 +100,20 @@ public sealed partial class VoiceChatManager
         }
     }
 
+    private void OnParticipantAdded(VoiceParticipant participant)
+    {
+        Note($"participant {participant.Account.Name} added");
+        OnCompanyChanged.Invoke();
+    }
+
     private void OnParticipantLeaving(VoiceParticipant participant)
     {
         Note($"participant {participant.Account.Name} removed");
         if (!participant.IsSelf)
+        {
+            StartRoutine(Routines.NextFrame(OnCompanyChanged.Invoke));   // he still counts now
             return;
+        }
 
         loginSession!.DeleteChannelSession(channelSession!.Id);
         whileListeningToChannel.End();

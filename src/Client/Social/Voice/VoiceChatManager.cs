@@ -15,6 +15,9 @@ public sealed partial class VoiceChatManager : Singleton<VoiceChatManager>
     public Signal<string> OnLeaveChannel = new();
     public Signal<long, bool> OnSpeech = new();
 
+    /// <summary>Raised when others may have come to the channel or left it.</summary>
+    public Signal OnCompanyChanged = new();
+
     /// <summary>Raised when a login or a join is called off before it has succeeded, where the other events stay silent.</summary>
     public Signal OnAttemptDropped = new();
 

@@ -143,7 +143,8 @@ public sealed class OpenChestView : View
         else
             ShowEnd();
 
-        instructionsLabel.Text = HasMoreRewards ? Localization.Say(LocKey.TAP_FOR_NEXT_REWARD) : "";
+        // At the end a chest with cards has a button instead.
+        instructionsLabel.Text = ChestClaimed ? "" : Localization.Say(HasMoreRewards ? LocKey.TAP_FOR_NEXT_REWARD : LocKey.TAP_TO_CLOSE);
     }
 
     private void ShowItem(ChestItem next)

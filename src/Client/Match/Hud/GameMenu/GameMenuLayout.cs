@@ -26,7 +26,7 @@ internal static class GameMenuLayout
                         },
                         view.settingsButton = Plain(LocKey.SETTINGS, "Settings"),
                         view.manualButton = Plain(LocKey.MANUAL, "Book"),
-                        view.homeButton = Plain(LocKey.HOME, "Exit"),
+                        view.homeButton = Plain(LocKey.HOME, "Home"),
                         view.surrenderButton = Plain(LocKey.SURRENDER, "Surrender", ButtonKind.WAX),
                     ],
                 },

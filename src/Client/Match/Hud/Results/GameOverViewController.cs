@@ -130,7 +130,8 @@ public sealed class GameOverViewController() : UIModalViewController<GameOverVie
     {
         Player player = item.player;
         bool isFinished = GameOverPlayerItem.IsFinished(player), isFirst = isFinished && player.Position == 0;
-        if (!Game.gameSettings.HasReward() || pointsTables is null)
+        // In a knockout event the winner advances, and nobody gets trophies.
+        if (!Game.gameSettings.HasReward() || Game.gameSettings.gameEventType.IsEliminationEvent() || pointsTables is null)
         {
             item.ShowPoints(0, 0, isWinOfDay: false);
             return;

@@ -1,10 +1,14 @@
 namespace EmberAndOath.Client;
 
 /// <param name="contextUserId">The player whose history is shown.</param>
-public readonly record struct MatchHistoryItemData(long contextUserId, MatchHistoryMatch match);
+/// <param name="position">Its place in the list; 0 for the last match.</param>
+public sealed record MatchHistoryItemData(long contextUserId, MatchHistoryMatch match, int position) : InfiniteScrollEntry
+{
+    public int GetPosition() => position;
+}
 
 /// <summary>A match in the history: its result, its players, and buttons to watch or share its replay.</summary>
-public sealed class MatchHistoryItem : Widget, IPoolObject<MatchHistoryItemData>
+public sealed class MatchHistoryItem : Widget, InfiniteScrollItem<MatchHistoryItemData>
 {
     private const float POSTER_WIDTH = 760, BUTTON_WIDTH = 400, LEAST_HEIGHT = 500, GAP = 24, FOOT = 32;
 
@@ -42,6 +46,7 @@ public sealed class MatchHistoryItem : Widget, IPoolObject<MatchHistoryItemData>
         MatchHistoryMatch match = data.match;
         bool hasTeams = match.gameSettings.teamGame;
         MatchId = match.matchId;
+        replayButton.Kind = data.position == 0 ? ButtonKind.EMBER : ButtonKind.IRON;
         poster.Show(match, data.contextUserId);
 
         List<(int Position, SlotInfo Slot)> players =
@@ -60,6 +65,11 @@ public sealed class MatchHistoryItem : Widget, IPoolObject<MatchHistoryItemData>
         IEnumerable<Widget> rows = [.. teamPool.GetActiveItems(), .. playerPool.GetActiveItems()];
         Height = Math.Max(LEAST_HEIGHT, rows.Sum(row => row.Height + ListRow.GAP) - ListRow.GAP) + FOOT;
     }
+
+    /// <summary>Never called, because the whole history is loaded at once.</summary>
+    public void Initialize(int position) { }
+
+    public float GetHeight() => Height;
 
     public void ButtonClick_Replay() => OnViewReplay.Invoke(MatchId);
 

@@ -6,13 +6,13 @@ public sealed class MatchHistoryView : View
 
     public Caption titleLabel = null!;
     public TextField matchIdInputField = null!;
-    public PooledList<MatchHistoryItem, MatchHistoryItemData> matchPool = null!;
+    public LongList<MatchHistoryItem, MatchHistoryItemData> matchPool = null!;
 
     public static Page Build(MatchHistoryView view) => new(view)
     {
         Children =
         [
-            view.matchPool = new(ScrollList.Rows(gap: 30))
+            view.matchPool = new(gap: 30)
             {
                 Empty = Localization.Say(LocKey.PROFILE_NO_MATCHES), EmptySymbol = "Attack", Place = Place.Fill(0, HEAD + 28, 0, 0),
             },
@@ -30,11 +30,7 @@ public sealed class MatchHistoryView : View
         ],
     };
 
-    public void ShowEntries(long contextUserId, IEnumerable<MatchHistoryMatch> entries)
-    {
-        matchPool.Show(entries.OrderByDescending(match => match.creationDate).Select(match => new MatchHistoryItemData(contextUserId, match)));
-        matchPool.ScrollToStart();
-        foreach ((int index, MatchHistoryItem item) in matchPool.Items.Index())
-            item.replayButton.Kind = index == 0 ? ButtonKind.EMBER : ButtonKind.IRON;
-    }
+    public void ShowEntries(long contextUserId, IEnumerable<MatchHistoryMatch> entries) =>
+        matchPool.Show([.. entries.OrderByDescending(match => match.creationDate)
+            .Select((match, position) => new MatchHistoryItemData(contextUserId, match, position))]);
 }

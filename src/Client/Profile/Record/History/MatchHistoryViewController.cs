@@ -49,7 +49,7 @@ public sealed class MatchHistoryViewController(ProfileViewController profileView
 
     public void MatchIdEndEdit(string text)
     {
-        if (!IsOpen() || view.IsLeaving)
+        if (!IsOpen() || view.IsLeaving || text.Length == 0)
             return;
 
         if (MatchNumber.Read(text) is { } matchId)

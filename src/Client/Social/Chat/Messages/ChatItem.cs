@@ -25,7 +25,7 @@ public sealed class ChatItem : MessageRow
         clanLabel.Active = !string.IsNullOrEmpty(chatInfo.userClanName);
         adminMarker.Active = chatInfo.admin;
         avatarView.Show(chatInfo.userId, chatInfo.avatarType, chatInfo.country);
-        if ((isOwn ? InformationController.SignedInUser : CacheManager.Instance.FindKnownUser(chatInfo.userId)) is { } known)
+        if (!isOwn && CacheManager.Instance.FindKnownUser(chatInfo.userId) is { } known)
             avatarView.PlayerColor = known.accountInfo.colorType.Value;
         Show(chatInfo.text, chatInfo.creationDate, isOwn);
     }

@@ -13,12 +13,14 @@ public static class Portraits
         portrait.Country = account.displayCountry.Value;
     }
 
-    /// <summary>For records without the player's colour. Each player gets a fixed one that depends on the id.</summary>
+    /// <summary>For records without the player's colour. Others than the local player get a fixed one that depends on the id.</summary>
     public static void Show(this AvatarHexagon portrait, long userId, AvatarType avatar, Country country)
     {
         portrait.Avatar = avatar;
         portrait.Country = country;
-        portrait.PlayerColor = userId > 0 ? GROUNDS[userId % GROUNDS.Length] : ColorType.NEUTRAL;
+        portrait.PlayerColor = userId <= 0 ? ColorType.NEUTRAL
+            : InformationController.SignedInUser is { accountInfo: var own } && own.userId == userId ? own.colorType.Value
+            : GROUNDS[userId % GROUNDS.Length];
     }
 
     public static void Show(this AvatarHexagon portrait, NamedUser user) => portrait.Show(user.userId, user.avatarType, user.country);
