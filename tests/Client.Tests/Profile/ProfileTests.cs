@@ -181,8 +181,8 @@ public sealed class ProfileTests : MenuTest
     {
         Arrive();
         MatchHistoryItem item = Stage.Add(new MatchHistoryItem());
-        item.Initialize(new(Me.accountInfo.userId, ProfileSamples.Match(1, MapType.CLASSIC_WORLD, teams: 2, 0, 1)));
-        item.Initialize(new(Me.accountInfo.userId, ProfileSamples.Match(1, MapType.CLASSIC_WORLD, teams: 3, positions), 0));
+        item.Initialize(new MatchHistoryItemData(Me.accountInfo.userId, ProfileSamples.Match(1, MapType.CLASSIC_WORLD, teams: 2, 0, 1), 0));
+        item.Initialize(new MatchHistoryItemData(Me.accountInfo.userId, ProfileSamples.Match(1, MapType.CLASSIC_WORLD, teams: 3, positions), 0));
 
         Assert.Equal(Localization.Say(result), item.poster.resultLabel.Text);
         Assert.Equal("A00B11C22", string.Concat(item.playerContainer.SceneObject.Children.ToArray().Select(row =>
