@@ -7,23 +7,30 @@ public sealed partial class ActiveEventsViewController
 
     public void PlayJoinOrRewards(GameEvent gameEvent, int serie)
     {
-        bool isTournament = gameEvent.type.IsTournamentEvent(), hasJoined = gameEvent.EntryIn(serie) is not null;
-        bool opensRewards = gameEvent.type.IsCollectionEvent() || (hasJoined && !gameEvent.IsRunning);
-        if (!opensRewards && !PolicyController.CheckOnlineBan())
+        EventDeed deed = gameEvent.DeedIn(serie);
+        if (deed != EventDeed.OPEN_REWARDS && !PolicyController.CheckOnlineBan())
             return;
         if (!PassesGate(gameEvent, serie))
             return;
 
-        if (opensRewards)
-            Screens.Get<GameEventRewardsViewController>().ShowUserGameEvent(gameEvent.EntryIn(serie)!, this);
-        else if (isTournament && hasJoined)
-            PlayTournament(gameEvent, serie);
-        else if (isTournament)
-            JoinTournament(gameEvent, serie);
-        else if (hasJoined)
-            PlayElimination(gameEvent, serie);
-        else
-            JoinElimination(gameEvent, serie);
+        switch (deed)
+        {
+            case EventDeed.JOIN_TOURNAMENT:
+                JoinTournament(gameEvent, serie);
+                break;
+            case EventDeed.JOIN_CUP:
+                JoinElimination(gameEvent, serie);
+                break;
+            case EventDeed.PLAY_TOURNAMENT:
+                PlayTournament(gameEvent, serie);
+                break;
+            case EventDeed.PLAY_CUP:
+                PlayElimination(gameEvent, serie);
+                break;
+            case EventDeed.OPEN_REWARDS:
+                Screens.Get<GameEventRewardsViewController>().ShowUserGameEvent(gameEvent.EntryIn(serie)!, this);
+                break;
+        }
     }
 
     private void JoinTournament(GameEvent gameEvent, int serie)

@@ -1,23 +1,33 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Decides whether the player can join an event, play in it or open its rewards. If not, the main button of its page is grey.</summary>
+/// <summary>What the main button on an event's page leads to.</summary>
+public enum EventDeed { JOIN_TOURNAMENT, JOIN_CUP, PLAY_TOURNAMENT, PLAY_CUP, OPEN_REWARDS }
+
+/// <summary>Decides what the main button on an event's page does, and whether it can be used now. If not, it is grey.</summary>
 public static class EventGate
 {
     extension(GameEvent gameEvent)
     {
-        /// <summary>The reason why the main button can't be used now, which is shown when it is clicked; null if it can be used.</summary>
-        public LocKey? ObstacleIn(int serie)
+        public EventDeed DeedIn(int serie)
         {
-            UserGameEvent? entry = gameEvent.EntryIn(serie);
-            if (gameEvent.type.IsCollectionEvent() || (entry is not null && !gameEvent.IsRunning))
-                return entry is { OwnRewards.Count: > 0 } ? null : LocKey.NO_REWARDS;
+            bool hasJoined = gameEvent.EntryIn(serie) is not null, isTournament = gameEvent.type.IsTournamentEvent();
+            if (gameEvent.type.IsCollectionEvent() || (hasJoined && !gameEvent.IsRunning))
+                return EventDeed.OPEN_REWARDS;
+            if (hasJoined)
+                return isTournament ? EventDeed.PLAY_TOURNAMENT : EventDeed.PLAY_CUP;
 
-            bool isTournament = gameEvent.type.IsTournamentEvent();
-            if (entry is null)
-                return isTournament ? ObstacleToJoinTournament(gameEvent) : ObstacleToJoinCup(gameEvent);
-
-            return isTournament ? ObstacleToTournamentBattle(gameEvent, serie) : ObstacleToCupBattle(gameEvent, serie);
+            return isTournament ? EventDeed.JOIN_TOURNAMENT : EventDeed.JOIN_CUP;
         }
+
+        /// <summary>The reason why the main button can't be used now, which is shown when it is clicked; null if it can be used.</summary>
+        public LocKey? ObstacleIn(int serie) => gameEvent.DeedIn(serie) switch
+        {
+            EventDeed.JOIN_TOURNAMENT => ObstacleToJoinTournament(gameEvent),
+            EventDeed.JOIN_CUP => ObstacleToJoinCup(gameEvent),
+            EventDeed.PLAY_TOURNAMENT => ObstacleToTournamentBattle(gameEvent, serie),
+            EventDeed.PLAY_CUP => ObstacleToCupBattle(gameEvent, serie),
+            _ => gameEvent.EntryIn(serie) is { OwnRewards.Count: > 0 } ? null : LocKey.NO_REWARDS,
+        };
     }
 
     // In all these methods, the first condition that applies is the one that the player is told.
