@@ -79,6 +79,40 @@ public class StorePurchaseTests : ShopTest
         Assert.Equal((before + PACK, others), (Diamonds, DiamondsOf(Accounts.RECRUIT)));
     }
 
+    [Theory]
+    [InlineData("paid before")]
+    [InlineData("paid before, and the game has been restarted since")]
+    [InlineData("paid after the next sign-in")]
+    public void What_a_deleted_account_has_bought_goes_to_who_signs_in_next(string payment)
+    {
+        SignIn();
+        int others = DiamondsOf(Accounts.RECRUIT);
+        if (payment.StartsWith("paid before"))
+        {
+            LeavePending(DIAMOND_PACK_5);
+        }
+        else
+        {
+            Store.Buyer = PretendBuyer.IS_ASKED;
+            Buy(DIAMOND_PACK_5);
+        }
+        Assert.Equal(AuthServiceResult.SUCCESS, Ask<AuthServiceResult>(done => AuthService.RemoveAccount(done)));
+
+        if (payment.EndsWith("since"))
+            Restart(Accounts.RECRUIT);
+        else
+            SignIn(Accounts.RECRUIT);
+        if (Store.Buyer == PretendBuyer.IS_ASKED)
+            Stage.Press<PretendPayment>(question => question.payButton);
+        WaitUntil(() => Store.Payments == 1 && Store.Pending.Count == 0);
+        Assert.Equal((others + PACK, others + PACK), (Diamonds, DiamondsOf(Accounts.RECRUIT)));
+
+        Store.Buyer = PretendBuyer.PAYS;
+        Buy(DIAMOND_PACK_5);
+        WaitUntil(() => outcomes.Count > 0);
+        Assert.Equal((others + 2 * PACK, 2), (Diamonds, Store.Payments));
+    }
+
     [Fact]
     public void Buying_what_is_pending_fetches_it_and_takes_no_more_money()
     {

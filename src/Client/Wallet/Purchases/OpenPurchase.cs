@@ -2,13 +2,16 @@ namespace EmberAndOath.Client;
 
 /// <summary>
 /// All that the game knows about the unfinished purchase of one product, from the player's order until the server has granted it. Only
-/// the order itself is also kept on the disk, in <see cref="PurchaseOrders"/>.
+/// the order is also kept on the disk.
 /// </summary>
-internal sealed class OpenPurchase(StoreProductType product)
+internal sealed class OpenPurchase(StoreProductType product, PurchaseOrders orders)
 {
     private bool isLate;
 
     public StoreProductType Product => product;
+
+    /// <summary>Null for a purchase that didn't begin in the game, such as a renewed subscription.</summary>
+    public PurchaseOrder? Order => orders.Find(product);
 
     /// <summary>The store is selling the product to the player at this moment.</summary>
     public bool IsInStore { get; set; }
@@ -20,6 +23,16 @@ internal sealed class OpenPurchase(StoreProductType product)
 
     /// <summary>Told of the next result, once. Null if no screen waits for it.</summary>
     public Action<bool, StorePurchaseData>? Caller { get; set; }
+
+    /// <summary>Returns false if the disk can't be written.</summary>
+    public bool Keep(PurchaseOrder order) => orders.Keep(product, order);
+
+    /// <summary>Has no effect while a payment is open, since the order says whose it is.</summary>
+    public void ForgetOrder()
+    {
+        if (!IsPaid)
+            orders.Forget(product);
+    }
 
     /// <summary>
     /// Tells the caller. If no screen waits, the player is told that a paid purchase is late, and that a late one has arrived.

@@ -5,7 +5,7 @@ namespace EmberAndOath.Client;
 /// is safe to ask it again.
 /// </summary>
 /// <param name="finish">Closes a transaction in the store.</param>
-internal sealed class PurchaseGrants(PurchaseOrders orders, Action<PurchaseEvent> finish)
+internal sealed class PurchaseGrants(Action<PurchaseEvent> finish)
 {
     public void Request(OpenPurchase purchase) => purchase.Payments.ToList().ForEach(payment => Request(purchase, payment));
 
@@ -30,15 +30,19 @@ internal sealed class PurchaseGrants(PurchaseOrders orders, Action<PurchaseEvent
             return;
         }
 
-        // A purchase without an order, such as a renewed subscription, belongs to the player who is signed in now. It is stored, so that
-        // it still belongs to the same player if the server can't be reached.
-        if (orders.Find(purchase.Product) is not { } order)
+        // A purchase without a buyer, such as a renewed subscription, belongs to the player who is signed in now. He is stored, so that
+        // it still belongs to him if the server can't be reached.
+        PurchaseOrder order = purchase.Order ?? new PurchaseOrder();
+        if (order.buyerId == 0)
         {
-            order = new PurchaseOrder(user.accountInfo.userId);
-            orders.Keep(purchase.Product, order);
+            order = order with { buyerId = user.accountInfo.userId };
+            purchase.Keep(order);
         }
         if (order.buyerId != user.accountInfo.userId)
+        {
+            CheckBuyer(purchase, order);
             return;
+        }
 
         payment.IsAsked = true;
         PurchaseEvent paid = payment.Event;
@@ -57,6 +61,18 @@ internal sealed class PurchaseGrants(PurchaseOrders orders, Action<PurchaseEvent
             });
     }
 
+    /// <summary>If the buyer has deleted his account, the purchase has no buyer any more.</summary>
+    private void CheckBuyer(OpenPurchase purchase, PurchaseOrder order) =>
+        ShopModule.CheckGiftUser(order.buyerId, purchase.Product, order.purchaseData, result =>
+        {
+            // It isn't about a gift, but no other request says for certain that an account doesn't exist.
+            if (result != ShopModuleResult.GIFT_USER_NOT_FOUND || !order.IsSameAs(purchase.Order))
+                return;
+
+            purchase.Keep(order with { buyerId = 0 });
+            Request(purchase);
+        });
+
     /// <param name="userInfoJson">Null if the record has been fetched since.</param>
     private void Complete(OpenPurchase purchase, OpenPurchase.Payment payment, StoreProduct product, PurchaseOrder order, string? userInfoJson)
     {
@@ -64,10 +80,9 @@ internal sealed class PurchaseGrants(PurchaseOrders orders, Action<PurchaseEvent
         if (!purchase.Payments.Remove(payment))
             return;   // completed by another answer, as the server is asked again while the record is fetched
 
-        // The order is deleted only after the store has closed the transaction: until then the store may report it again, and the order
-        // says whose it is.
-        if (ServiceCall.Try(() => finish(paid)) && !purchase.IsPaid)
-            orders.Forget(purchase.Product);
+        // Only after the store has closed the transaction: until then it may report it again.
+        if (ServiceCall.Try(() => finish(paid)))
+            purchase.ForgetOrder();
 
         AnalyticsController analytics = AnalyticsController.Instance;
         bool isSubscription = product.persistence == StoreProductPersistence.SUBSCRIPTION;

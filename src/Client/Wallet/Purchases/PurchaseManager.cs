@@ -103,8 +103,7 @@ public sealed class PurchaseManager : Singleton<PurchaseManager>, IStoreListener
         Log.Info($"Purchase failed: {reason}");
         OpenPurchase purchase = Find(TypeOf(productId));
         purchase.IsInStore = false;
-        if (!purchase.IsPaid)
-            orders.Forget(purchase.Product);
+        purchase.ForgetOrder();
         purchase.Report(false);
     }
 
@@ -159,7 +158,7 @@ public sealed class PurchaseManager : Singleton<PurchaseManager>, IStoreListener
             yield break;
 
         orders = new PurchaseOrders();
-        grants = new PurchaseGrants(orders, payment => StoreController!.ConfirmPendingPurchase(payment));
+        grants = new PurchaseGrants(payment => StoreController!.ConfirmPendingPurchase(payment));
 
         // After a sign-in, the screens that waited for an answer are gone. The new player may be the buyer of a pending purchase.
         WhileAlive.Listen(InformationController.Instance.OnInformationInitialized, ForgetCallers);
@@ -183,7 +182,7 @@ public sealed class PurchaseManager : Singleton<PurchaseManager>, IStoreListener
         OpenPurchase purchase = Find(product.type);
         if (!purchase.IsInStore && !purchase.IsPaid)
             Pay(purchase, product, order, callback);
-        else if (!order.IsSameAs(orders.Find(product.type)))
+        else if (!order.IsSameAs(purchase.Order))
             Refuse(product.type, LocKey.PURCHASE_STILL_PENDING, callback);
         else if (purchase.IsInStore)
             purchase.Caller = callback;
@@ -207,9 +206,9 @@ public sealed class PurchaseManager : Singleton<PurchaseManager>, IStoreListener
             return;
         }
 
-        if (!orders.Keep(product.type, order))
+        if (!purchase.Keep(order))
         {
-            orders.Forget(product.type);
+            purchase.ForgetOrder();
             Refuse(product.type, LocKey.ERROR_STORAGE_UNAVAILABLE, callback);
             return;
         }
@@ -239,7 +238,7 @@ public sealed class PurchaseManager : Singleton<PurchaseManager>, IStoreListener
     private OpenPurchase Find(StoreProductType product)
     {
         if (!purchases.TryGetValue(product, out OpenPurchase? purchase))
-            purchases[product] = purchase = new OpenPurchase(product);
+            purchases[product] = purchase = new OpenPurchase(product, orders);
         return purchase;
     }
 

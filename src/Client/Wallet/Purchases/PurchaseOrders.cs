@@ -1,8 +1,9 @@
 namespace EmberAndOath.Client;
 
 /// <summary>What the store doesn't store with a purchase: who buys it, for whom, and details such as the chosen season.</summary>
+/// <param name="buyerId">0 if nobody is known: then it is the player who is signed in when the payment comes.</param>
 /// <param name="giftToUserId">0 if it isn't a gift.</param>
-internal sealed record PurchaseOrder(long buyerId, long giftToUserId = 0, Dictionary<string, object?>? purchaseData = null)
+internal sealed record PurchaseOrder(long buyerId = 0, long giftToUserId = 0, Dictionary<string, object?>? purchaseData = null)
 {
     public bool IsSameAs(PurchaseOrder? other) => SharedJson.Write(this) == (other is null ? null : SharedJson.Write(other));
 }
