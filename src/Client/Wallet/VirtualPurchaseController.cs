@@ -50,6 +50,15 @@ public sealed class VirtualPurchaseController : Component
         }
     }
 
+    /// <summary>Buys a look at the price of the player's own offers, or at the usual price if it isn't among them.</summary>
+    public void BuyLook(VirtualCurrencyProductType look, Action? purchaseCallback, UIViewController parent)
+    {
+        if (User.userOffer.cosmeticOffers is { } offers && offers.Find(look) is { } offer)
+            BuyCosmeticOffer(offers.OfKind(look).IndexOf(offer), offer, purchaseCallback, parent);
+        else
+            BuyVirtualItem(look, purchaseCallback, parent);
+    }
+
     /// <summary>If the player has too few coins or diamonds, opens the pop-up that sells them, and returns true.</summary>
     /// <param name="repeat">Runs after a purchase in that pop-up.</param>
     public static bool OfferMoreIfShort(Price price, UIViewController parent, Action repeat)

@@ -149,16 +149,20 @@ public sealed class ProfileTests : MenuTest
     }
 
     [Fact]
-    public void A_colour_on_offer_is_bought_and_then_worn()
+    public void A_colour_on_offer_is_bought_at_the_shops_price_and_then_worn()
     {
         Open();
         Stats.ChangeSecondaryColor();
         ColorPickerItem offer = Screens.Get<ColorPickerViewController>().view.items.Items.First(item => Wardrobe.COLORS.IsLocked(item.Choice));
+        int before = Me.economyInfo.hardCurrency.Value, price = Me.userOffer.cosmeticOffers!.Find(offer.Choice.GetVirtualProductType())!.price;
+        Assert.True(price < Price.InCatalog(offer.Choice.GetVirtualProductType()).Diamonds);
+        Assert.Equal($"{price}", offer.selectButton.Text);
         Stage.Press(offer.selectButton);
         Stage.Press(WaitFor<PurchaseConfirmationViewController>().viewGo!.GetBelow<PriceButton>()!);
         WaitUntil(() => Me.accountInfo.secondaryColorType.Value == offer.Choice);
 
         Assert.Contains(offer.Choice, Server.Read(Accounts.VETERAN).economyInfo.ownedColors);
+        Assert.Equal(before - price, Me.economyInfo.hardCurrency.Value);
     }
 
     [Fact]
@@ -168,9 +172,9 @@ public sealed class ProfileTests : MenuTest
         ConnectAs(Accounts.RECRUIT).userOffer.cosmeticOffers!.colorOffers.Clear();
         Assert.DoesNotContain(COLOR, Wardrobe.COLORS.GetSelectable());
 
-        Me.userOffer.cosmeticOffers!.colorOffers.Add(new() { virtualCurrencyProductType = COLOR.GetVirtualProductType() });
+        Me.userOffer.cosmeticOffers!.colorOffers.Add(new() { virtualCurrencyProductType = COLOR.GetVirtualProductType(), price = 7 });
         Assert.Contains(COLOR, Wardrobe.COLORS.GetSelectable());
-        Assert.True(Wardrobe.COLORS.GetPrice(COLOR) is not null && Wardrobe.COLORS.GetPrice(COLOR, selectOnly: true) is null);
+        Assert.Equal((new Price(0, 7), default), (Wardrobe.COLORS.GetPrice(COLOR), Wardrobe.COLORS.GetPrice(COLOR, selectOnly: true)));
     }
 
     [Theory]

@@ -17,6 +17,10 @@ public sealed class ShopCosmeticOffers
         : product.IsFrame() ? frameOffers
         : [];
 
+    /// <summary>Null if the product isn't on offer.</summary>
+    public ShopCosmeticOffer? Find(VirtualCurrencyProductType product) =>
+        OfKind(product).Find(offer => offer.virtualCurrencyProductType == product);
+
     public int GetRemainingTimeSeconds() => ServerClock.SecondsOnDeviceUntil(nextRefreshDate);
 }
 

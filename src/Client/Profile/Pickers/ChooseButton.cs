@@ -6,9 +6,9 @@ public sealed class ChooseButton : EmberButton
     /// <summary>The kind of button if there is nothing to pay.</summary>
     public ButtonKind FreeKind { get; init; } = ButtonKind.IRON;
 
-    public void Show(VirtualCurrencyProduct? price)
+    public void Show(Price price)
     {
-        (string? currency, int amount) = (price is null ? default : Price.Of(price.type)) switch
+        (string? currency, int amount) = price switch
         {
             { Diamonds: > 0 and var diamonds } => ("hardcurrency", diamonds),
             { Coins: > 0 and var coins } => ("softcurrency", coins),

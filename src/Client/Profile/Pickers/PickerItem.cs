@@ -16,7 +16,7 @@ public abstract class PickerItem<TChoice> : ListRow
     protected PickerItem()
     {
         AddChild(selectButton);
-        selectButton.Show(price: null);
+        selectButton.Show(price: default);
         selectButton.onClick += ButtonClick_Select;
         onClick += ButtonClick_Select;
     }

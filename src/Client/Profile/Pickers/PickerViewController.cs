@@ -19,7 +19,7 @@ public abstract class PickerViewController<TView>(Func<TView, ViewFrame> layout)
         if (bundleSelectionMode || !wardrobe.IsLocked(look))
             then();
         else
-            Screens.Get<VirtualPurchaseController>().BuyVirtualItem(wardrobe.ProductOf(look), then, this);
+            Screens.Get<VirtualPurchaseController>().BuyLook(wardrobe.ProductOf(look), then, this);
     }
 
     protected void OfferVip(Action? whenBought = null) => Screens.Get<PurchaseSubscriptionViewController>().Show(this, whenBought);

@@ -11,20 +11,19 @@ public sealed class Wardrobe<TLook> where TLook : struct, Enum
 
     public required Func<TLook, VirtualCurrencyProductType> ProductOf { get; init; }
     public required Func<UserInfo, List<TLook>> Owned { private get; init; }
-    public required Func<ShopCosmeticOffers, List<ShopCosmeticOffer>> Offers { private get; init; }
 
     private static UserInfo User => InformationController.Instance.UserInfo;
 
     public List<TLook> GetSelectable() =>
-        [.. Enum.GetValues<TLook>().Where(look => IsListed(look) && (!IsLocked(look) || IsWon(look) || IsOnOffer(look)))];
+        [.. Enum.GetValues<TLook>().Where(look => IsListed(look) && (!IsLocked(look) || IsWon(look) || FindOffer(look) is not null))];
 
     public bool IsLocked(TLook look) => IsSold(look) && !Owned(User).Contains(look);
 
-    /// <summary>The product that the player has to buy before he can choose the look. Null if he can choose it now.</summary>
-    public VirtualCurrencyProduct? GetPrice(TLook look, bool selectOnly = false) => selectOnly || !IsLocked(look)
-        ? null
-        : InformationController.Instance.GameData.virtualCurrencyProductsMap.GetValueOrDefault(ProductOf(look));
+    /// <summary>What the player has to pay before he can choose the look. Nothing if he can choose it now.</summary>
+    public Price GetPrice(TLook look, bool selectOnly = false) =>
+        selectOnly || !IsLocked(look) ? default
+        : FindOffer(look) is { } offer ? Price.Of(offer)
+        : Price.Of(ProductOf(look));
 
-    private bool IsOnOffer(TLook look) =>
-        User.userOffer?.cosmeticOffers is { } offers && Offers(offers).Exists(offer => offer.virtualCurrencyProductType == ProductOf(look));
+    private ShopCosmeticOffer? FindOffer(TLook look) => User.userOffer?.cosmeticOffers?.Find(ProductOf(look));
 }

@@ -12,7 +12,6 @@ public static class Wardrobe
         IsWon = skin => skin.IsBattlePassSkin(),
         ProductOf = skin => skin.GetVirtualProductType(),
         Owned = user => user.economyInfo.ownedSkins,
-        Offers = offers => offers.skinOffers,
     };
 
     public static readonly Wardrobe<AvatarType> AVATARS = new()
@@ -21,7 +20,6 @@ public static class Wardrobe
         IsSold = avatar => avatar.IsPurchasableWithVirtualCurrency(),
         ProductOf = avatar => avatar.GetVirtualProductType(),
         Owned = user => user.economyInfo.ownedAvatars,
-        Offers = offers => offers.avatarOffers,
     };
 
     public static readonly Wardrobe<ColorType> COLORS = new()
@@ -30,7 +28,6 @@ public static class Wardrobe
         IsSold = color => color.IsPurchasableWithVirtualCurrency(),
         ProductOf = color => color.GetVirtualProductType(),
         Owned = user => user.economyInfo.ownedColors,
-        Offers = offers => offers.colorOffers,
     };
 
     public static readonly Wardrobe<EmoteType> EMOTES = new()
@@ -39,6 +36,5 @@ public static class Wardrobe
         IsSold = emote => emote.IsPurchasableWithVirtualCurrency(),
         ProductOf = emote => emote.GetVirtualProductType(),
         Owned = user => user.userEmote.ownedEmotes,
-        Offers = _ => [],
     };
 }

@@ -25,7 +25,7 @@ public sealed class SkinPickerView : View
         mapPreview.Play(skin, variant);
     }
 
-    public void ShowTerms(VirtualCurrencyProduct? price, bool isInBattlePass)
+    public void ShowTerms(Price price, bool isInBattlePass)
     {
         selectButton.Active = !isInBattlePass;
         battlePassLabel.Active = isInBattlePass;
