@@ -25,6 +25,14 @@ internal static class ShopSamples
     });
 
     [Sample]
+    public static void OffersPaidAndNotTaken(TestStage stage) => Open(stage, ShopTab.OFFERS, user =>
+    {
+        EconomyInfo economy = user.economyInfo;
+        economy.purchasedBundles = [BUNDLE_STARTER_2, BUNDLE_UNLOCK_CARD_2];
+        economy.claimableStarterBundle = economy.claimableUnlockCardBundle = true;
+    });
+
+    [Sample]
     public static void OffersWithoutBundles(TestStage stage) => Open(stage, ShopTab.OFFERS);
 
     [Sample]
@@ -155,6 +163,9 @@ internal static class ShopSamples
 
     [Sample]
     public static void BannerInMenu(TestStage stage) => stage.OpenMenu(arrange: _ => Activate(BUNDLE_BASIC));
+
+    [Sample]
+    public static void BannerOfPaidBundle(TestStage stage) => stage.OpenMenu(arrange: user => user.economyInfo.claimableStarterBundle = true);
 
     private static void Activate(params StoreProductType[] bundles)
     {

@@ -140,6 +140,30 @@ public class BundleTests : ShopTest
         Assert.Equal((true, avatar), (bundle.IsOpen(), bundle.view.avatarView.Avatar));
     }
 
+    [Fact]
+    public void A_paid_bundle_stands_once_among_the_offers_until_its_contents_are_taken()
+    {
+        Enter(Accounts.RECRUIT);
+        var section = OpenTab<ShopOffersSectionViewController>(ShopTab.OFFERS);
+        Server.Change(Accounts.RECRUIT, new
+        {
+            economyInfo = new
+            {
+                purchasedBundles = new[] { BUNDLE_STARTER_2, BUNDLE_UNLOCK_CARD_1 }, claimableStarterBundle = true, claimableUnlockCardBundle = true,
+            },
+        });
+        WaitUntil(() => Paid().Length > 0);
+        Assert.Equal([BUNDLE_STARTER_2, BUNDLE_UNLOCK_CARD_1], Paid());
+
+        Tiles<ShopStoreUnlockCardBundleItem>(section).Single().ButtonClick_Buy();
+        WaitFor<UnlockCardBundleViewController>().ButtonClick_Buy();
+        WaitUntil(() => Paid().Length == 1);
+        Assert.Equal((0, 1), (Store.Payments, Server.CountOf("CLAIM_UNLOCK_CARD_BUNDLE")));
+
+        StoreProductType[] Paid() => [.. Tiles<TimedOfferTile>(section)
+            .Where(tile => tile.buyButtonLabel == Localization.Say(LocKey.CLAIM)).Select(tile => tile.GetProductType())];
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

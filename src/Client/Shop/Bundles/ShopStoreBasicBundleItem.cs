@@ -18,6 +18,6 @@ public sealed class ShopStoreBasicBundleItem : TimedOfferTile
     {
         base.UpdateUI();
         troops.Show(BundleChoices.Skins().FirstOrDefault(SkinType.DEFAULT));
-        ShowBundleTime(User.economyInfo.claimableBasicBundle);
+        ShowBundleTime();
     }
 }

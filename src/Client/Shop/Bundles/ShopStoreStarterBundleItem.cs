@@ -29,6 +29,6 @@ public sealed class ShopStoreStarterBundleItem : TimedOfferTile
         colorImage.PlayerColor = set.colorType;
         avatarView.Avatar = set.avatarType;
         avatarView.PlayerColor = User.accountInfo.colorType.Value;
-        timeLabel.Text = BundleOffers.TimeLeft(storeItemType);
+        ShowBundleTime();
     }
 }

@@ -18,6 +18,6 @@ public sealed class ShopStoreUnlockCardBundleItem : TimedOfferTile, IPoolObject<
     public override void UpdateUI()
     {
         base.UpdateUI();
-        ShowBundleTime(User.economyInfo.claimableUnlockCardBundle);
+        ShowBundleTime();
     }
 }

@@ -43,11 +43,13 @@ public sealed class ShopOfferMessageView : Widget
         if (InformationController.SignedInUser is not { } user || !user.CanAccessShop() || !IsActiveAndEnabled)
             return;
 
-        StoreProductType bundle = BUNDLES.FirstOrDefault(user.economyInfo.IsBundleAvailable);
+        EconomyInfo economy = user.economyInfo;
+        StoreProductType bundle = BUNDLES.FirstOrDefault(economy.IsBundleAvailable);
         if (bundle != StoreProductType.NONE)
         {
-            int seconds = user.economyInfo.GetBundleRemainingTimeSeconds(bundle);
-            string time = StringUtils.GetShortTimeString(seconds, Localization.SelectedLanguageCursive);
+            string time = economy.IsUnclaimed(bundle)
+                ? Localization.LocalizeKey(LocKey.CLAIM)
+                : StringUtils.GetShortTimeString(economy.GetBundleRemainingTimeSeconds(bundle), Localization.SelectedLanguageCursive);
             SetOfferLabel(Localization.Say(LocKey.SHOP_OFFER, Localization.LocalizeKey(bundle.GetName()), time));
         }
         else if (FreeOffers.HasDiamonds)

@@ -21,8 +21,9 @@ public abstract class TimedOfferTile : ShopStoreItem
     protected static Place Picture => Place.Fill(64, 250, 64, FOOT);
 
     /// <summary>Shows the remaining time of a bundle. One that is paid already has no end and no price: it only waits to be claimed.</summary>
-    protected void ShowBundleTime(bool isPaid)
+    protected void ShowBundleTime()
     {
+        bool isPaid = User.economyInfo.IsUnclaimed(storeItemType);
         timeLabel.Active = !isPaid;
         timeLabel.Text = BundleOffers.TimeLeft(storeItemType);
         buyButtonGo.Kind = isPaid ? ButtonKind.EMBER : ButtonKind.VERDIGRIS;
