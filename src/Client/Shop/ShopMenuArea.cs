@@ -9,6 +9,7 @@ public sealed class ShopMenuArea : MenuArea
         menu.screens.Add(MenuScreen.BUY_DIAMONDS, parent => Screens.Get<PurchaseHardCurrencyViewController>().Show(parent));
         menu.screens.Add(MenuScreen.BUY_TOKEN_DOUBLERS, parent => Screens.Get<PurchaseTokenDoublerViewController>().Show(parent));
         AddPromotions(menu.popUps);
+        menu.SceneObject.Add(new OfferClock());
 
         menu.OnBundleChanged += Screens.Get<ShopViewController>().SetBundleAlert;
         menu.view.shopButton.SceneObject.Add(new ShopBadge(menu.view.shopButton));

@@ -45,9 +45,10 @@ public sealed class ShopViewController() : UIModalViewController<ShopView>(ShopL
     protected override void Start()
     {
         if (InformationController.Instance.Initialized)
-            OnInformationInitialized();
+            CountNews();
         else
-            WhileAlive.Listen(InformationController.Instance.OnInformationInitialized, OnInformationInitialized);
+            WhileAlive.Listen(InformationController.Instance.OnInformationInitialized, CountNews);
+        WhileAlive.Listen(InformationController.Instance.OnRefetched, CountNews);
     }
 
     protected override void Connect()
@@ -81,7 +82,7 @@ public sealed class ShopViewController() : UIModalViewController<ShopView>(ShopL
         button.SceneObject.Add(new ShopBadge(button) { alertKey = alertKey });
     }
 
-    private void OnInformationInitialized()
+    private void CountNews()
     {
         foreach (ShopNews news in ShopNews.Offers().Concat(ShopNews.Cosmetics()).Where(news => !news.IsSeen))
             Alerts[news.AlertKey] = 1;

@@ -29,7 +29,7 @@ public readonly record struct Price(int Coins, int Diamonds)
             : default;
 
     public static float GetPriceMultiplier(VirtualCurrencyProductType productType) => GameData.GetGlobalCosmeticOffersNotOwned()
-        .Find(offer => offer.virtualCurrencyProductType == productType && offer.GetRemainingTimeSeconds() > 0)?.priceMultiplier ?? 1;
+        .Find(offer => offer.virtualCurrencyProductType == productType)?.priceMultiplier ?? 1;
 
     /// <summary>The price as a <see cref="Label"/> needs it; empty if it is 0.</summary>
     /// <param name="gap">Stands between a currency's picture and its amount.</param>

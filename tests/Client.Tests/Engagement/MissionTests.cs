@@ -158,8 +158,8 @@ public sealed class MissionTests : MenuTest
         Server.AdvanceClock(TimeSpan.FromHours(5));
         slot.modifiedTime -= 5 * ServerClock.HOUR;
 
-        WaitUntil(() => slot.missionSlotStateType == MissionSlotStateType.MISSION_AVAILABLE);
-        Assert.Equal((Kept.userMission.missionSlots[0].mission.type, 0), (slot.mission.type, slot.GetProgress()));
+        WaitUntil(() => First.missionSlotStateType == MissionSlotStateType.MISSION_AVAILABLE);
+        Assert.Equal((Kept.userMission.missionSlots[0].mission.type, 0), (First.mission.type, First.GetProgress()));
     }
 
     [Fact]

@@ -40,6 +40,22 @@ public class ShopScreenTests : ShopTest
     }
 
     [Fact]
+    public void After_midnight_the_open_shop_shows_the_new_days_offers()
+    {
+        Enter();
+        var section = OpenTab<ShopOffersSectionViewController>(ShopTab.OFFERS);
+        long today = Me.userOffer.dailyOffers!.id;
+        Server.AdvanceClock(TimeSpan.FromDays(1));
+        WaitUntil(() => Me.userOffer.dailyOffers.id != today);
+        Tiles<ShopCardGoldItem>(section)[0].ButtonClick_Buy();
+        WaitForAnswer();
+
+        Assert.True(Me.userOffer.dailyOffers.softCurrencyOffers[0].claimed);
+        Assert.Equal(1, Shop.Alerts["offers_daily"]);
+        Assert.Equal(2, Server.CountOf("GET_INITIAL_DATA"));
+    }
+
+    [Fact]
     public void Offers_to_everybody_stand_first_and_the_last_of_them_in_front()
     {
         Enter(arrange: user => user.economyInfo.ownedSkins.Clear());
@@ -70,6 +86,9 @@ public class ShopScreenTests : ShopTest
         Assert.Equal(("<size=85>x</size>500", "<size=85>x</size>1,500"), (tile.amountLabel.Text, tile.newAmountLabel.Text));
         Assert.Equal(("Offer of the week", false, false),
             (popUp.view.headerLabel.Text, popUp.view.backgroundImage.Active, popUp.ShouldShow()));
+
+        running.endDate = ServerClock.Now;
+        WaitUntil(() => !popUp.IsOpen());
     }
 
     [Fact]

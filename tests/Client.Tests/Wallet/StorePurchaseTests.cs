@@ -113,6 +113,34 @@ public class StorePurchaseTests : ShopTest
         Assert.Equal((others + 2 * PACK, 2), (Diamonds, Store.Payments));
     }
 
+    [Theory]
+    [InlineData(true, 750)]
+    [InlineData(false, 500)]
+    public void An_offer_that_ends_while_its_tile_is_open_counts_for_who_has_paid_in_time(bool paysInTime, int diamonds)
+    {
+        Server.ChangeGameData(new
+        {
+            offers = new[]
+            {
+                new { _id = "x", storeProductType = DIAMOND_PACK_6, quantityMultiplier = 1.5, endDate = Server.Now + 60_000 },
+            },
+        });
+        Enter();
+        int before = Diamonds;
+        ShopStoreGemsItem pack = Tiles<ShopStoreGemsItem>(OpenTab<ShopResourcesSectionViewController>(ShopTab.RESOURCES))
+            .Single(tile => tile.GetProductType() == DIAMOND_PACK_6);
+        Assert.Equal(CurrencyHeap.Times(750), pack.gemsLabel.Text);
+        if (paysInTime)
+            LeavePending(DIAMOND_PACK_6);
+
+        Server.AdvanceClock(TimeSpan.FromSeconds(60));
+        WaitUntil(() => pack.gemsLabel.Text == CurrencyHeap.Times(500));
+        Assert.Empty(Tiles<ShopStoreOfferQuantityItem>(OpenTab<ShopOffersSectionViewController>(ShopTab.OFFERS)));
+        Buy(DIAMOND_PACK_6);
+        WaitUntil(() => outcomes.Count > 0);
+        Assert.Equal((before + diamonds, 1), (Diamonds, Store.Payments));
+    }
+
     [Fact]
     public void Buying_what_is_pending_fetches_it_and_takes_no_more_money()
     {

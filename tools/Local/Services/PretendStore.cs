@@ -42,7 +42,7 @@ public sealed class PretendStore : IPretendService, IStore, IStoreController
     {
         string orderId = $"PRETEND.{Guid.NewGuid():N}";
         string storeId = products.Single(product => product.id == productId).storeSpecificId;
-        string json = SharedJson.Write(new { orderId, productId = storeId, purchaseTime = WallClock.Milliseconds, purchaseToken = orderId });
+        string json = SharedJson.Write(new { orderId, productId = storeId, purchaseTime = ServerClock.Now, purchaseToken = orderId });
         string receipt = SharedJson.Write(new { Store = "Pretend", Payload = SharedJson.Write(new { json, signature = "pretend" }) });
         var purchase = new PurchaseEvent(productId, orderId, receipt, PriceOf(productId), Currency);
         Pending = [.. Pending, purchase];

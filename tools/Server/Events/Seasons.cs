@@ -38,11 +38,11 @@ public sealed class Seasons : Area
         }
 
         long weekStart = Now - (Now - World.creationDate + Time.Days(2)) % Time.Days(7);
-        GameData.offers.ForEach(offer =>
+        foreach (Offer offer in GameData.offers.Where(offer => offer.startDate > 0 || offer.endDate == 0))   // a test may add one that ends
         {
             offer.startDate = weekStart;
             offer.endDate = weekStart + Time.Days(7);
-        });
+        }
     }
 
     /// <summary>Each league is one group of the leaderboard.</summary>

@@ -11,12 +11,13 @@ public sealed class StorePurchases : Area
     private Reply Buy(User user, string transactionId, StoreProductType productType, string receipt, long giftToUserId, JObject? purchaseData)
     {
         StoreProduct product = GameData.Get(productType);
-        Require(IsReceiptFor(receipt, transactionId, product));
+        JObject purchase = ReadPurchase(receipt) ?? throw new Refusal();
+        Require((string?)purchase["orderId"] == transactionId && (string?)purchase["productId"] == product.googlePlayStoreId);
         HashSet<string> granted = World.Part<Transactions>().granted;
         if (!granted.Contains(transactionId))
         {
             User receiver = giftToUserId == 0 ? user : World.GetUser(giftToUserId);
-            Deliver(receiver, product, SeasonOf(purchaseData));
+            Deliver(receiver, product, SeasonOf(purchaseData), paidAt: (long?)purchase["purchaseTime"] ?? Now);
             granted.Add(transactionId);
             if (receiver != user)
                 Push.UserInfo(receiver);
@@ -39,38 +40,38 @@ public sealed class StorePurchases : Area
         Require(pass is not { paid: true }, Result.PRODUCT_ALREADY_OWNED_BY_RECEIVER);
     }
 
-    private static bool IsReceiptFor(string receipt, string transactionId, StoreProduct product)
+    private static JObject? ReadPurchase(string receipt)
     {
         try
         {
             JObject payload = JObject.Parse((string?)JObject.Parse(receipt)["Payload"] ?? "");
-            JObject purchase = JObject.Parse((string?)payload["json"] ?? "");
-            return (string?)purchase["orderId"] == transactionId && (string?)purchase["productId"] == product.googlePlayStoreId;
+            return JObject.Parse((string?)payload["json"] ?? "");
         }
         catch (JsonException)
         {
-            return false;
+            return null;
         }
     }
 
     private int SeasonOf(JObject? purchaseData) => (int?)purchaseData?["season"] ?? GameData.CurrentSeason;
 
-    private void Deliver(User user, StoreProduct product, int season)
+    private void Deliver(User user, StoreProduct product, int season, long paidAt)
     {
         if (product.persistence == StoreProductPersistence.SUBSCRIPTION)
             Get<Vips>().Subscribe(user, product.type);
         else if (product.type == BATTLE_PASS)
             user.PassOf(season).paid = true;
         else if (!Get<Bundles>().HoldForClaim(user, product.type))
-            Rewards.Grant(user, CurrenciesOf(product, user));
+            Rewards.Grant(user, CurrenciesOf(product, user, paidAt));
 
         if (product.type is BUNDLE_TRIPLE_1 or BUNDLE_TRIPLE_2 or BUNDLE_TRIPLE_3)
             user.Economy.purchasedBundles.Add(product.type);
     }
 
-    private RewardInfo CurrenciesOf(StoreProduct product, User user)
+    // An offer that has ended since the payment still counts, because the player was shown it.
+    private RewardInfo CurrenciesOf(StoreProduct product, User user, long paidAt)
     {
-        float multiplier = GameData.offers.Where(offer => offer.storeProductType == product.type)
+        float multiplier = GameData.offers.Where(offer => offer.storeProductType == product.type && paidAt < offer.endDate)
             .Aggregate(1f, (all, offer) => all * offer.quantityMultiplier);
         return new()
         {

@@ -55,6 +55,8 @@ public sealed partial class GameData : IClearable
     [JsonIgnore] public Dictionary<VirtualCurrencyProductType, VirtualCurrencyProduct> virtualCurrencyProductsMap = [];
     public List<StoreProduct> storeProducts = [];
     [JsonIgnore] public Dictionary<StoreProductType, StoreProduct> storeProductsMap = [];
+
+    /// <summary>May have ended. The methods below leave out those that have.</summary>
     public List<Offer> offers = [];
 
     // Clans
@@ -125,14 +127,15 @@ public sealed partial class GameData : IClearable
     public Season? GetCurrentSeason() => seasons.LastOrDefault();
 
     public float GetOfferQuantityMultiplier(StoreProductType storeProductType) =>
-        offers.Where(offer => offer.storeProductType == storeProductType).Aggregate(1f, (factor, offer) => factor * offer.quantityMultiplier);
+        GetStoreProductOffers().Where(offer => offer.storeProductType == storeProductType)
+            .Aggregate(1f, (factor, offer) => factor * offer.quantityMultiplier);
 
-    public List<Offer> GetStoreProductOffers() => offers.FindAll(offer => offer.storeProductType != StoreProductType.NONE);
+    public List<Offer> GetStoreProductOffers() => offers.FindAll(offer => offer.IsRunning && offer.storeProductType != StoreProductType.NONE);
 
     public List<Offer> GetGlobalCosmeticOffersNotOwned()
     {
         EconomyInfo economy = InformationController.Instance.UserInfo.economyInfo;
-        return offers.FindAll(offer => offer.virtualCurrencyProductType switch
+        return offers.FindAll(offer => offer.IsRunning && offer.virtualCurrencyProductType switch
         {
             VirtualCurrencyProductType.NONE => false,
             var product when product.IsSkin() => !economy.ownedSkins.Contains(product.GetSkinType()),

@@ -16,6 +16,9 @@ public sealed class Offer
     public string backgroundUrl = "";
     public Dictionary<string, string> text = [];
 
+    /// <summary>False from its last second on, since the server's clock is known only roughly and nothing may be promised too late.</summary>
+    public bool IsRunning => GetRemainingTimeSeconds() > 0;
+
     public int GetRemainingTimeSeconds() => ServerClock.SecondsUntil(endDate);
 
     public bool EndsSoon() => GetRemainingTimeSeconds() < SOON_SECONDS;

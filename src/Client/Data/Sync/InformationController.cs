@@ -101,6 +101,7 @@ public sealed partial class InformationController : Singleton<InformationControl
 
         foreach ((GameEventType type, GameEvent gameEvent) in gameData.gameEventsMap)
             SetGameEvent(type, SharedJson.Write(gameEvent));
+        GameData.offers = gameData.offers;
         RejoinMatchId = rejoinMatchId;
         AddUserPresences(userPresences);
         OnGameEventUpdated.Invoke();

@@ -52,7 +52,10 @@ public sealed class ShopCosmeticsSectionView : ShopSectionView
     public void UpdateUI()
     {
         ShopCosmeticOffers rotating = User.userOffer.cosmeticOffers ?? new ShopCosmeticOffers();
-        shownGlobalOffers = [.. shownGlobalOffers.Union(GameData.GetGlobalCosmeticOffersNotOwned())];
+        shownGlobalOffers =
+        [
+            .. shownGlobalOffers.UnionBy(GameData.GetGlobalCosmeticOffersNotOwned(), offer => offer.id).Where(offer => offer.IsRunning),
+        ];
         string refresh = RefreshIn(rotating.GetRemainingTimeSeconds());
         skinObjects.Show(refresh, Fill(globalSkinOfferPool, Global(product => product.IsSkin())), Fill(skinPool, rotating.skinOffers));
         colorObjects.Show(refresh, Fill(globalColorOfferPool, Global(product => product.IsColor())), Fill(colorPool, rotating.colorOffers));

@@ -5,6 +5,8 @@ namespace EmberAndOath.Client;
 /// <summary>The pop-up with the server's offers. It opens when the player comes to the menu and one of them is new on this device.</summary>
 public sealed class OfferViewController() : UIModalViewController<OfferView>(OfferView.Build)
 {
+    private List<Offer> shown = [];
+
     private static List<Offer> Offers => InformationController.Instance.GameData.GetStoreProductOffers().FindAll(offer => !offer.EndsSoon());
 
     public bool ShouldShow() => Offers.Exists(offer => !ShopNews.Of(offer).IsSeen);
@@ -12,10 +14,10 @@ public sealed class OfferViewController() : UIModalViewController<OfferView>(Off
     public override void Open()
     {
         base.Open();
-        List<Offer> offers = Offers;
-        Routine loading = StartRoutine(Load(offers));
+        shown = Offers;
+        Routine loading = StartRoutine(Load());
         WhileOpen.AtEnd(() => StopRoutine(loading));
-        ShopNews.MarkSeen(offers.Select(ShopNews.Of), ShopViewController.OFFERS);
+        ShopNews.MarkSeen(shown.Select(ShopNews.Of), ShopViewController.OFFERS);
     }
 
     public void BuyStoreItem(StoreProductType productType, Dictionary<string, object?>? purchaseData) => Checkout.Buy(productType, _ =>
@@ -24,13 +26,21 @@ public sealed class OfferViewController() : UIModalViewController<OfferView>(Off
             Screens.Get<ShopItemsAnimationsViewController>().Animate(productType, view.GetItemPosition(productType));
     }, purchaseData);
 
+    protected override void ShowRecords()
+    {
+        shown.RemoveAll(offer => !offer.IsRunning);
+        view.offerPool.Set(shown, sortItems: false);
+        if (shown.Count == 0)
+            Close();
+    }
+
     protected override void Connect() => view.OnBuyStoreItem += BuyStoreItem;
 
-    private IEnumerator Load(List<Offer> offers)
+    private IEnumerator Load()
     {
         view.ShowLoading();
         Sprite? background = null;
-        if (offers.Find(offer => !string.IsNullOrEmpty(offer.backgroundUrl)) is { } illustrated)
+        if (shown.Find(offer => !string.IsNullOrEmpty(offer.backgroundUrl)) is { } illustrated)
         {
             WebRequest download = WebRequest.Get(illustrated.backgroundUrl);
             WhileOpen.AtEnd(download.Abort);
@@ -39,6 +49,6 @@ public sealed class OfferViewController() : UIModalViewController<OfferView>(Off
             if (download.Reply!.IsSuccess && Pictures.Decode(download.Reply.Data, "an offer's background") is { } picture)
                 background = new Sprite(illustrated.id, picture);
         }
-        view.ShowOffers(offers, background);
+        view.ShowOffers(shown, background);
     }
 }

@@ -39,11 +39,14 @@ public sealed class RecordFetcher : Singleton<RecordFetcher>
     }
 
     /// <summary>Fetches the record after some seconds, without the spinner, in case the server was only slow.</summary>
-    public void FetchLater() => StartRoutine(Routines.After(LATE_ANSWER, () =>
+    public void FetchLater() => StartRoutine(Routines.After(LATE_ANSWER, FetchQuietly));
+
+    /// <summary>Fetches the record without the spinner, unless there is no connection: the next one fetches it anyway.</summary>
+    public void FetchQuietly()
     {
         if (IsOnline)
             AskForRecord(static _ => { });
-    }));
+    }
 
     protected override void Awake()
     {

@@ -31,6 +31,12 @@ public abstract class ShopStoreItem(float width, StageTone tone = StageTone.SOOT
 
     protected override void OnEnable()
     {
+        WhileEnabled.Listen(InformationController.Instance.OnRecordsChanged, ShowProduct);
+        ShowProduct();
+    }
+
+    private void ShowProduct()
+    {
         if (storeItemType != StoreProductType.NONE)
             UpdateUI();
     }

@@ -26,11 +26,4 @@ public sealed class ShopStoreSubscriptionItem : ShopStoreItem
 
     public override bool IsOwned() =>
         User.economyInfo.vipSubscriptionActive.Value && User.economyInfo.vipSubscriptionInfo.productType.Value == storeItemType;
-
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        WhileEnabled.Listen(User.economyInfo.vipSubscriptionActive.OnValueChanged, UpdateUI);
-        WhileEnabled.Listen(User.economyInfo.vipSubscriptionInfo.productType.OnValueChanged, UpdateUI);
-    }
 }
