@@ -64,7 +64,7 @@ public sealed class ServerControl(string address) : IDisposable
     public RewardInfo Give(string account, object reward, bool holds = false) =>
         SharedJson.Read<RewardInfo>(Ask("give", new { account, reward, holds }));
 
-    /// <summary>Merges into the configuration, which a game gets only when it starts.</summary>
+    /// <summary>Merges into the configuration. A running game only takes over its offers and events, when it fetches its records again.</summary>
     public void ChangeGameData(object change) => Ask("gameData", new { change });
 
     /// <summary>Begins a match by a queue's rules, with the accounts on its first seats and computers on the rest. Returns its id.</summary>

@@ -113,6 +113,21 @@ public class StorePurchaseTests : ShopTest
         Assert.Equal((others + 2 * PACK, 2), (Diamonds, Store.Payments));
     }
 
+    [Fact]
+    public void A_gift_to_a_deleted_account_comes_back_to_who_has_paid()
+    {
+        int before = SignIn();
+        Server.Refuse(CONFIRMATION, ShopServiceResult.UNKNOWN_ERROR);
+        Buy(DIAMOND_PACK_5, IdOf(Accounts.RECRUIT));
+        WaitUntil(() => outcomes.Count > 0);
+        ConnectAs(Accounts.RECRUIT);
+        Assert.Equal(AuthServiceResult.SUCCESS, Ask<AuthServiceResult>(done => AuthService.RemoveAccount(done)));
+
+        ConnectAs(Accounts.VETERAN);
+        WaitUntil(() => Store.Pending.Count == 0);
+        Assert.Equal((before + PACK, before + PACK), (Diamonds, DiamondsOf(Accounts.VETERAN)));
+    }
+
     [Theory]
     [InlineData(true, 750)]
     [InlineData(false, 500)]

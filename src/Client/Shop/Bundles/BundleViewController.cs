@@ -91,9 +91,12 @@ public abstract class BundleViewController(Func<BundleView, ViewFrame> layout) :
         picker.Show(cards.Select(card => (card, (CardInfo?)null)), this);
     }
 
-    /// <summary>Marks each part as claimed, opens the chest if there is one, and closes the pop-up.</summary>
+    /// <summary>Ends the bundle's offer, marks each part as claimed, opens the chest if there is one, and closes the pop-up.</summary>
     protected void Celebrate(ServerCall call, RewardInfo? chest)
     {
+        // If a paid bundle wasn't claimed at once, the menu has opened this pop-up for the next bundle of its kind, and has started the offer
+        // of that one with it.
+        BundleOffers.EndWithAlert(productType);
         if (!call.IsWanted || view.IsLeaving)
             return;
 

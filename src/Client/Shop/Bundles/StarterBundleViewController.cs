@@ -35,9 +35,6 @@ public sealed class StarterBundleViewController() : BundleViewController(BundleL
             GrantLooks(skin, color, avatar);
             User.AddReward(reward!);
             User.economyInfo.claimableStarterBundle = false;
-            // If a paid bundle wasn't claimed at once, the menu has opened this pop-up for BUNDLE_STARTER, even if the player has paid for
-            // BUNDLE_STARTER_2, and has started the offer of BUNDLE_STARTER with it.
-            BundleOffers.EndWithAlert(productType);
             Claims.ReportChest(ChestType.SHOP);
             Celebrate(call, reward);
         });

@@ -40,7 +40,7 @@ internal sealed class PurchaseGrants(Action<PurchaseEvent> finish)
         }
         if (order.buyerId != user.accountInfo.userId)
         {
-            CheckBuyer(purchase, order);
+            RemoveIfDeleted(order.buyerId, purchase, order, order with { buyerId = 0 });
             return;
         }
 
@@ -58,18 +58,21 @@ internal sealed class PurchaseGrants(Action<PurchaseEvent> finish)
                     Complete(purchase, payment, product, order, userInfoJson);
                 else if (order.buyerId == InformationController.LocalUserId)
                     purchase.Report(false, paid);
+
+                if (result != ShopServiceResult.SUCCESS && order.giftToUserId != 0)
+                    RemoveIfDeleted(order.giftToUserId, purchase, order, order with { giftToUserId = 0 });
             });
     }
 
-    /// <summary>If the buyer has deleted his account, the purchase has no buyer any more.</summary>
-    private void CheckBuyer(OpenPurchase purchase, PurchaseOrder order) =>
-        ShopModule.CheckGiftUser(order.buyerId, purchase.Product, order.purchaseData, result =>
+    /// <summary>A payment must not die with an account: the order goes on without a buyer or receiver who no longer exists.</summary>
+    private void RemoveIfDeleted(long userId, OpenPurchase purchase, PurchaseOrder order, PurchaseOrder without) =>
+        ShopModule.CheckGiftUser(userId, purchase.Product, order.purchaseData, result =>
         {
-            // It isn't about a gift, but no other request says for certain that an account doesn't exist.
+            // Also asked about buyers, since no other request says for certain that an account doesn't exist.
             if (result != ShopModuleResult.GIFT_USER_NOT_FOUND || !order.IsSameAs(purchase.Order))
                 return;
 
-            purchase.Keep(order with { buyerId = 0 });
+            purchase.Keep(without);
             Request(purchase);
         });
 
