@@ -56,7 +56,7 @@ public sealed partial class GameData : IClearable
     public List<StoreProduct> storeProducts = [];
     [JsonIgnore] public Dictionary<StoreProductType, StoreProduct> storeProductsMap = [];
 
-    /// <summary>May have ended. The methods below leave out those that have.</summary>
+    /// <summary>Some may have ended. The methods below leave those out.</summary>
     public List<Offer> offers = [];
 
     // Clans
