@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The result of the last match. It is stored until the menu has shown it.</summary>
+/// <summary>The result of the last match. It is stored until the menu has shown it, but never longer than until the next match.</summary>
 public static class LastMatch
 {
     /// <summary>Null if there is none. If it can't be read, it is deleted, since it would cause the same error at every start.</summary>
@@ -19,10 +19,18 @@ public static class LastMatch
             catch (JsonException)
             {
                 Log.Info("The result of the last match can't be read");
-                PersistentData.DeleteKey(Variables.MATCH_RESULT_DATA);
-                PersistentData.Save();
+                Forget();
                 return null;
             }
         }
+    }
+
+    public static void Forget()
+    {
+        if (!PersistentData.HasKey(Variables.MATCH_RESULT_DATA))
+            return;
+
+        PersistentData.DeleteKey(Variables.MATCH_RESULT_DATA);
+        PersistentData.Save();
     }
 }

@@ -32,6 +32,7 @@ internal sealed class MenuStartFlow(MenuViewController menu) : Component
 
         if (!User.statsInfo.tutorialComplete)
         {
+            ForgetLastMatch();   // its result isn't shown during the tutorial
             if (User.accountInfo.Onboarding == OnboardingKind.MENU_TOUR)
                 Screens.Get<TutorialController>().ContinueTutorialFlow();
             else
@@ -73,9 +74,13 @@ internal sealed class MenuStartFlow(MenuViewController menu) : Component
         if (menu.Home.IsOpen())
             yield return menu.Home.AnimateTokensAndTrophies();
 
-        PersistentData.DeleteKey(Variables.MATCH_RESULT_DATA);
-        PersistentData.Save();
-        InformationController.Instance.NoteChange();   // screens can show the new values now that the animations are over
+        ForgetLastMatch();
+    }
+
+    private static void ForgetLastMatch()
+    {
+        LastMatch.Forget();
+        InformationController.Instance.NoteChange();   // until now, screens have shown the values from before the match
     }
 
     private static IEnumerator OfferUpdate()

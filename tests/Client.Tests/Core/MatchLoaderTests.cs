@@ -32,5 +32,13 @@ public sealed class MatchLoaderTests : IDisposable
         Assert.Equal(1500, Data.Instance.timeInQueue);
     }
 
+    [Fact]
+    public void The_result_of_a_match_is_never_shown_after_the_next_one()
+    {
+        PersistentData.SetObject(Variables.MATCH_RESULT_DATA, new MatchResultData());
+        MatchLoader.LoadOfflineMatch(GameSettings.CreateMockGameSettings());
+        Assert.Null(LastMatch.Result);
+    }
+
     public void Dispose() => stage.Dispose();
 }
