@@ -178,6 +178,61 @@ public sealed class OnboardingTests : MenuTest
     }
 
     [Fact]
+    public void A_training_match_begins_anew_with_its_steps_until_the_player_has_taken_them()
+    {
+        ConnectAs(Accounts.GUIDED).accountInfo.protocolVersion = "72";
+        TutorialViewController lesson = BeginTraining();
+        Assert.NotEmpty(lesson.tutorialNodes);
+        Assert.NotEmpty(BeginTraining().tutorialNodes);
+
+        lesson = BeginTraining();
+        lesson.Abandon();
+        lesson.gameViewController.UpdateSavefile();
+        Assert.Empty(BeginTraining().tutorialNodes);
+
+        // As after the window was closed in the middle of the match.
+        TutorialViewController BeginTraining()
+        {
+            GameViewController? closed = Scenes.FindFirst<GameViewController>();
+            MatchLoader.LoadFixedGame();
+            WaitUntil(() => Scenes.FindFirst<GameViewController>() is { GameJsonAtBeginningOfTurn: not "" } match && match != closed);
+            return ((GuidedMatch)Scenes.FindFirst<GameViewController>()!.Mode).tutorialViewController;
+        }
+    }
+
+    [Theory]
+    [InlineData(0, 0, LocKey.ONBOARDING_PLAY_FIXED_MATCH_1)]
+    [InlineData(1, 0, LocKey.ONBOARDING_PLAY_FIXED_MATCH_2)]
+    [InlineData(1, 1, LocKey.ONBOARDING_PLAY_FIXED_MATCH_1)]
+    public void The_general_praises_only_a_victory_and_Play_starts_the_match_that_is_due(int wins, int played, LocKey words)
+    {
+        Data.SetData(new() { gameContext = GameContext.FIXED, gameSettings = new() { gameName = FixedGame.NAMES[played] } });
+        Load(Accounts.GUIDED, user =>
+        {
+            user.accountInfo.protocolVersion = "72";
+            user.statsInfo.trainingPositions = [wins];
+        });
+        Stage.Read(words);
+        OnboardingView page = Screens.Get<OnboardingViewController>().view;
+        ReadOnUntil(() => page.playButton.Interactable);
+
+        page.horizontalScrollSnap.cards[wins].picture.Submit();
+        Stage.StepSeconds(1);
+        Assert.False(page.playButton.Interactable || HandIndicatorViewController.Instance.IsOpen());
+        page.horizontalScrollSnap.cards[wins + 1].picture.Submit();
+        Assert.True(page.playButton.Interactable && HandIndicatorViewController.Instance.IsOpen());
+    }
+
+    [Fact]
+    public void A_result_that_the_tutorial_hides_isnt_shown_later()
+    {
+        PersistentData.SetObject(Variables.MATCH_RESULT_DATA, new MatchResultData());
+        Load(Accounts.GUIDED);
+        WaitUntil(() => Onboarding.Refreshing);
+        Assert.Null(LastMatch.Result);
+    }
+
+    [Fact]
     public void A_training_match_seats_the_account_in_its_own_colour_and_counts_once()
     {
         UserInfo user = ConnectAs(Accounts.GUIDED);

@@ -162,6 +162,18 @@ public sealed class TutorialTests : IDisposable
         Assert.Equal(9, Tutorial.tutorialNodes.OfType<CheckPointNode>().Count());
     }
 
+    [Fact]
+    public void The_lesson_counts_as_played_only_when_the_player_leaves_it()
+    {
+        var newcomer = new UserInfo { accountInfo = { protocolVersion = "72" } };
+        Begin();
+        stage.StepUntil(GeneralViewController.Instance.IsVisible);
+        Assert.True(FirstTutorialMatch.IsDue(newcomer));
+
+        stage.Match.Quit();
+        Assert.False(FirstTutorialMatch.IsDue(newcomer));
+    }
+
     // Starts the tutorial match with its own steps, or with the given ones.
     private void Begin(params TutorialNode[] steps)
     {

@@ -28,7 +28,7 @@ public sealed class StatsInfo : RankedResults
 
     private int BattlesPlayed => battlePositions.Sum() + teamBattlePositions.Sum();
 
-    /// <summary>The higher one of the server's count and this device's, which includes a match as soon as it begins.</summary>
+    /// <summary>The higher one of the server's count and this device's, which includes a match as soon as the player leaves it.</summary>
     private int TutorialMatches
     {
         get

@@ -11,6 +11,8 @@ public sealed class LessonRow : Widget
 
     public readonly LessonCard[] cards = [.. Enumerable.Range(1, LESSONS).Select(number => new LessonCard(number))];
 
+    public Signal OnChosen = new();
+
     private float page;
 
     public LessonRow()
@@ -21,15 +23,20 @@ public sealed class LessonRow : Widget
             card.picture.onClick += () => GoTo(index);
     }
 
+    /// <summary>The index of the match in the middle, or of the one that is moving there.</summary>
+    public int Chosen { get; private set; }
+
     /// <summary>A target after the last match moves to the last match.</summary>
     public void GoTo(int target, bool isImmediate = false)
     {
-        float start = page, end = Math.Min(target, LESSONS - 1);
+        float start = page;
+        Chosen = Math.Min(target, LESSONS - 1);
         StopAllRoutines();
         if (isImmediate)
-            Arrange(end);
+            Arrange(Chosen);
         else
-            StartRoutine(Routines.Over(TURN_SECONDS, share => Arrange(float.Lerp(start, end, Motion.Landing.Evaluate(share)))));
+            StartRoutine(Routines.Over(TURN_SECONDS, share => Arrange(float.Lerp(start, Chosen, Motion.Landing.Evaluate(share)))));
+        OnChosen.Invoke();
     }
 
     private void Arrange(float middle)

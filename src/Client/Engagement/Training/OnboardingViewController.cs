@@ -9,6 +9,8 @@ public sealed class OnboardingViewController() : UIViewController<OnboardingView
     private const int TRAINING_WINS = FixedGame.COUNT;
     private const float STAMP_SECONDS = 0.5f, FAREWELL_SECONDS = 2;
 
+    private bool isReady;
+
     private static UserInfo User => InformationController.Instance.UserInfo;
 
     private static MenuViewController Menu => MenuViewController.Current!;
@@ -43,12 +45,8 @@ public sealed class OnboardingViewController() : UIViewController<OnboardingView
 
     public void ShowProfile() => Screens.Get<ProfileViewController>().Show(User, this);
 
-    public void HighlightPlayButton()
-    {
-        view.playButton.Interactable = true;
-        HandIndicatorViewController.Instance.PointFingerOn(view.playButton.SceneObject, HandDirection.LEFT, Vector2.Zero,
-            sortOrder: 1, follow: false);
-    }
+    public void HighlightPlayButton() => HandIndicatorViewController.Instance.PointFingerOn(
+        view.playButton.SceneObject, HandDirection.LEFT, Vector2.Zero, sortOrder: 1, follow: false);
 
     protected override void ShowRecords() => view.onboardingHeaderView.UpdateUI(User.accountInfo);
 
@@ -56,6 +54,7 @@ public sealed class OnboardingViewController() : UIViewController<OnboardingView
     {
         OnboardingHeaderView header = view.onboardingHeaderView;
         view.playButton.onClick += ButtonClick_Play;
+        view.horizontalScrollSnap.OnChosen += ShowPlayButton;
         header.settingsButton.onClick += ShowSettings;
         header.chatButton.onClick += OpenChat;
         header.profileButton.onClick += ShowProfile;
@@ -64,12 +63,15 @@ public sealed class OnboardingViewController() : UIViewController<OnboardingView
     private IEnumerator _StartFlow()
     {
         int wins = User.statsInfo.TrainingWins;
-        view.playButton.Interactable = false;   // until the player has the cards for the next match
+        isReady = false;
         view.ShowLessons(won: wins);
         view.horizontalScrollSnap.GoTo(wins, isImmediate: true);
         yield return Wait.While(() => ChangeSceneController.Instance is { ChangingScene: true });   // the closed doors would hide the stamp
-        view.horizontalScrollSnap.cards[wins].Stamp();
-        yield return Wait.Seconds(STAMP_SECONDS);
+        if (!FixedGame.WasJustLost(User))
+        {
+            view.horizontalScrollSnap.cards[wins].Stamp();
+            yield return Wait.Seconds(STAMP_SECONDS);
+        }
 
         view.ShowLessons(won: wins + 1);
         view.horizontalScrollSnap.GoTo(wins + 1);
@@ -82,18 +84,24 @@ public sealed class OnboardingViewController() : UIViewController<OnboardingView
             yield break;
         }
 
-        yield return wins == 0 ? _WelcomeAfterTutorialMatchComplete() : _WelcomeAfterSecondMatchComplete();
-        HighlightPlayButton();
+        yield return MenuGuide.Say(ChooseGreeting(wins), () => view.playButton);
+        if (wins == 0)
+            yield return new FirstCards(this).Fetch();
+        isReady = true;
+        ShowPlayButton();
     }
 
-    private IEnumerator _WelcomeAfterTutorialMatchComplete()
-    {
-        yield return MenuGuide.Say(LocKey.ONBOARDING_CONGRATULATE_ON_FIRST_TUTORIAL_BATTLE_2, () => view.playButton);
-        yield return new FirstCards(this).Fetch();
-    }
+    private static LocKey ChooseGreeting(int wins) => FixedGame.WasJustLost(User) ? LocKey.ONBOARDING_PLAY_FIXED_MATCH_1
+        : wins == 0 ? LocKey.ONBOARDING_CONGRATULATE_ON_FIRST_TUTORIAL_BATTLE_2
+        : LocKey.ONBOARDING_PLAY_FIXED_MATCH_2;
 
-    private IEnumerator _WelcomeAfterSecondMatchComplete()
+    // The button starts the match that is due, so it is disabled while the player looks at another one.
+    private void ShowPlayButton()
     {
-        yield return MenuGuide.Say(LocKey.ONBOARDING_PLAY_FIXED_MATCH_2, () => view.playButton);
+        view.playButton.Interactable = isReady && view.horizontalScrollSnap.Chosen == User.statsInfo.TrainingWins + 1;
+        if (view.playButton.Interactable)
+            HighlightPlayButton();
+        else
+            HandIndicatorViewController.Instance.Hide();
     }
 }

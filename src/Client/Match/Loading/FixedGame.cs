@@ -6,6 +6,9 @@ public static class FixedGame
     /// <summary>The number of training matches that a player has to win.</summary>
     public const int COUNT = 2;
 
+    /// <summary>The names in the settings of the training matches, in the order in which they are played.</summary>
+    public static readonly string[] NAMES = ["Fixed_1", "Fixed_2"];
+
     /// <summary>The saved training match, or a new one if none was saved or it can't be read.</summary>
     public static Game For(UserInfo user)
     {
@@ -28,6 +31,10 @@ public static class FixedGame
         };
         return $"fixedGame_{series}_{Math.Min(played, COUNT - 1)}";
     }
+
+    /// <summary>Whether the player comes from the training match that is still due.</summary>
+    public static bool WasJustLost(UserInfo user) => Data.Instance is { gameContext: GameContext.FIXED, gameSettings: { } last }
+        && last.gameName == NAMES.ElementAtOrDefault(user.statsInfo.TrainingWins);
 
     private static Game? Resume(UserInfo user)
     {

@@ -8,8 +8,6 @@ namespace EmberAndOath.Client;
 /// </summary>
 public sealed class FixedMatch(GameViewController match) : GuidedMatch(match)
 {
-    private const string FIRST = "Fixed_1", SECOND = "Fixed_2";
-
     private bool fixedMatchResultSent;
 
     /// <summary>
@@ -20,7 +18,8 @@ public sealed class FixedMatch(GameViewController match) : GuidedMatch(match)
     /// <summary>The server's answer to the result; null until it has arrived.</summary>
     private OnboardingServiceResult? answer;
 
-    public override string SaveKey => Variables.FIXED_SAVEGAME_KEY;
+    // A match that is closed before its steps are over begins anew, since a saved match goes on without steps.
+    public override string? SaveKey => tutorialViewController.PeekTutorialNode() is null ? Variables.FIXED_SAVEGAME_KEY : null;
 
     public override bool OffersHints => Game.RoundNumber > Game.FIRST_ROUND;
 
@@ -30,9 +29,9 @@ public sealed class FixedMatch(GameViewController match) : GuidedMatch(match)
     {
         bool isGuided = !Game.Started && HasFixedMatchHints;
         base.Init();
-        if (isGuided && Game.gameSettings.gameName == FIRST)
+        if (isGuided && Game.gameSettings.gameName == FixedGame.NAMES[0])
             tutorialViewController.CreateTutorialStepsForFixedMatch1();
-        else if (isGuided && Game.gameSettings.gameName == SECOND)
+        else if (isGuided && Game.gameSettings.gameName == FixedGame.NAMES[1])
             tutorialViewController.CreateTutorialStepsForFixedMatch2();
     }
 

@@ -41,8 +41,6 @@ public sealed class TutorialMatch(GameViewController match) : GuidedMatch(match)
             Match.AddTurnActionForPlayer(action, allowWhileSimulating: false);
 
         Match.gameMusicController.QueuePlanningMusic();
-        PersistentData.SetInt(Variables.TUTORIAL_MATCH_PLAYED, User?.statsInfo.tutorialStep ?? 0);
-        PersistentData.Save();
     }
 
     // Shows the player his objective, to which the steps will lead, for some seconds or until he closes it.
@@ -63,4 +61,11 @@ public sealed class TutorialMatch(GameViewController match) : GuidedMatch(match)
     }
 
     public override void AfterObjective() => Match.GoToMenu();
+
+    // Not earlier, so that a player who closes the window in the middle of the match is taught at the next start.
+    public override void OnLeaving()
+    {
+        PersistentData.SetInt(Variables.TUTORIAL_MATCH_PLAYED, User?.statsInfo.tutorialStep ?? 0);
+        PersistentData.Save();
+    }
 }
