@@ -5,10 +5,10 @@ namespace EmberAndOath.Client;
 /// <summary>The buttons at the upper left of a match: menu, map, players, planned actions and, in the hexagonal layout, objective.</summary>
 public sealed class MatchTools : Component
 {
-    /// <summary>The animations of the objective's button: <see cref="SHINE"/> repeats until <see cref="REST"/> is played.</summary>
+    /// <summary>The animations of the objective's button: <see cref="SHINE"/> draws attention to it, <see cref="REST"/> ends that.</summary>
     public const string SHINE = "shine", REST = "rest";
 
-    private const int TOOLS = 4;
+    private const int TOOLS = 4, SHINES = 3;   // not for ever, since each frame of it is drawn
     private const float LEFT = 43, TOP = 45, SQUARE_STEP = 170, SHINE_PAUSE = 1.2f;
 
     private readonly ToolButton menu, map, info, actions;
@@ -53,15 +53,16 @@ public sealed class MatchTools : Component
     /// <param name="growth">The scale up to which the button grows while it shines.</param>
     public static void UseAsObjectiveButton(Button button, GameViewController match, float growth)
     {
-        var shine = new Anim(SHINE)
+        var shine = new Anim(SHINE);
+        for (int i = 0; i < SHINES; i++)
         {
-            new ScaleAnim
+            shine.Add(new ScaleAnim
             {
-                targetTransform = button.Transform, fromScale = 1, toScale = growth, duration = Motion.SLOW, curve = Motion.ThereAndBack,
-            },
-            new WaitAnim { delay = SHINE_PAUSE },
-        };
-        shine.loop = true;
+                targetTransform = button.Transform, fromScale = 1, toScale = growth, delay = i * SHINE_PAUSE, duration = Motion.SLOW,
+                curve = Motion.ThereAndBack,
+            });
+        }
+
         var rest = new Anim(REST) { new ScaleAnim { targetTransform = button.Transform } };
         match.objectiveButton = button;
         match.objectiveShinyEffect = button.SceneObject.Add(new AnimController { animations = { shine, rest } });
