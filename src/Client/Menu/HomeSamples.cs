@@ -177,6 +177,7 @@ internal static class HomeSamples
         stage.OpenMenu();
         EventsManager.Instance.OnMissionChange.Invoke(MissionType.PLAY_4_FFA, 3, 1);
         EventsManager.Instance.OnAchievementUnlocked.Invoke(Enum.GetValues<AchievementType>()[^1]);
+        ToastViewController.Instance.Show(LocKey.COPIED);
         TimeUtils.Offset = ServerClock.HOUR;
         stage.Add(new CircleTimer { Place = Place.At(Spot.BOTTOM_RIGHT, 60, 260) }).StartTimer(3.3f);
     }

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 
 namespace EmberAndOath.Client;
 
@@ -7,9 +6,6 @@ namespace EmberAndOath.Client;
 public sealed class ToastViewController : Singleton<ToastViewController>
 {
     private const float SECONDS = 2;
-
-    // A fifth of the screen's height below its upper edge, where no panel is covered.
-    private static readonly Place PLACE = Place.At(Spot.TOP) with { AnchorMin = new Vector2(0.5f, 0.8f), AnchorMax = new Vector2(0.5f, 0.8f) };
 
     private readonly Queue<string> queue = [];
     private ToastView view = null!;
@@ -29,7 +25,7 @@ public sealed class ToastViewController : Singleton<ToastViewController>
     {
         base.Awake();
         view = new ToastView();
-        toast = new Toast { Place = PLACE };
+        toast = new Toast { Place = Toast.ABOVE_BANNERS };
         UIManager.Instance.overlayUI.AddChild(new Overlay(view, toast));
     }
 

@@ -11,8 +11,6 @@ public sealed class GameToastViewController : Component
     private const int MOST_WAITING = 3;
     private const float PAUSE = 0.1f;
 
-    private static readonly Place PLACE = Place.At(Spot.TOP) with { AnchorMin = new(0.5f, 0.8f), AnchorMax = new(0.5f, 0.8f) };
-
     private readonly List<(string text, float duration)> queue = [];
     private readonly List<BaseAnim> animsToSetDelayOn = [];
     private AnimController animController = null!;
@@ -21,7 +19,7 @@ public sealed class GameToastViewController : Component
 
     public static GameToastViewController Build(SceneObject parent)
     {
-        var controller = new GameToastViewController { label = new Toast { Place = PLACE } };
+        var controller = new GameToastViewController { label = new Toast { Place = Toast.ABOVE_BANNERS } };
         var group = new Group();
         var fadeOut = new FadeAnim { canvasGroup = group, fadeFrom = 1, fadeTo = 0, duration = Motion.LEAVING, curve = Motion.SpeedingUp };
         controller.animsToSetDelayOn.Add(fadeOut);

@@ -7,6 +7,9 @@ public sealed class Toast : Widget
 {
     public const float HEIGHT = 120;
 
+    /// <summary>Where neither banners nor the notices of a match can hide it.</summary>
+    public static readonly Place ABOVE_BANNERS = Place.At(Spot.TOP, 0, 70);
+
     private const float MOST_WIDTH = 2400, TEXT_LEFT = 126, MARGIN = 60;
 
     private readonly Caption caption;
