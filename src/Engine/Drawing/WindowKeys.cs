@@ -39,6 +39,7 @@ internal static class WindowKeys
         SDL_Keycode.SDLK_RCTRL => Key.RIGHT_CONTROL,
         SDL_Keycode.SDLK_LALT or SDL_Keycode.SDLK_RALT => Key.ALT,
         SDL_Keycode.SDLK_LGUI or SDL_Keycode.SDLK_RGUI => Key.COMMAND,
+        > SDL_Keycode.SDLK_SPACE and <= (SDL_Keycode)char.MaxValue => Key.CHARACTER + (char)key,
         _ => Key.NONE,
     };
 }

@@ -14,6 +14,9 @@ public enum Key
 
     /// <summary><see cref="CONTROL"/> is the left one. As a modifier they are the same.</summary>
     RIGHT_CONTROL,
+
+    /// <summary>A key without a name here is this plus its character, as in <c>Key.CHARACTER + 'ö'</c>.</summary>
+    CHARACTER = 1 << 16,
 }
 
 [Flags]

@@ -70,8 +70,11 @@ public sealed class SettingsScreenTests : IDisposable
             Assert.Single(browser).AbsoluteUri);
     }
 
-    [Fact]
-    public void A_capture_passes_over_used_keys_and_saves_the_first_free_one()
+    [Theory]
+    [InlineData(Key.X, "X")]
+    [InlineData(Key.CHARACTER + 'ö', "Ö")]
+    [InlineData(Key.CHARACTER + '#', "#")]
+    public void A_capture_passes_over_used_keys_and_saves_the_first_free_one(Key free, string name)
     {
         SettingsSamples.Open(stage, SettingsTab.HOTKEYS);
         int opened = 0;
@@ -81,14 +84,14 @@ public sealed class SettingsScreenTests : IDisposable
         foreach (Key key in (Key[])[Key.TAB, Key.O, Key.C, Key.SHIFT])
             stage.Press(key);
         stage.Read(LocKey.HOTKEY_PRESS_ANY_KEY);
-        stage.Press(Key.X);
+        stage.Press(free);
 
         Assert.Equal(0, opened);
-        Assert.Single(Eyes.Clickables("X"));
+        Assert.Single(Eyes.Clickables(name));
         PersistentData.Initialize();
-        Assert.Equal("X", PersistentData.GetString("SHORTCUT_OPEN_EMOJIS", null));
+        Assert.Equal(name, PersistentData.GetString("SHORTCUT_OPEN_EMOJIS", null));
         stage.Press(Key.C);
-        stage.Press(Key.X);
+        stage.Press(free);
         Assert.Equal(1, opened);
     }
 
@@ -119,6 +122,7 @@ public sealed class SettingsScreenTests : IDisposable
 
     [Theory]
     [InlineData("PageUp", Key.PAGE_UP)]
+    [InlineData("Ö", Key.CHARACTER + 'ö')]
     [InlineData("Joystick", Key.O)]
     [InlineData("Escape", Key.O)]
     [InlineData("17", Key.O)]

@@ -1,3 +1,4 @@
+using SDL;
 using SkiaSharp;
 
 namespace EmberAndOath.Engine.Tests;
@@ -24,5 +25,20 @@ public class WindowTests
         window.EndFrame();
 
         Assert.Equal((SKColors.OrangeRed, SKColors.Black), (pixels.GetPixel(1299, 0), pixels.GetPixel(1299, 739)));
+    }
+
+    [Theory]
+    [InlineData(SDL_Keycode.SDLK_Q, Key.Q)]
+    [InlineData(SDL_Keycode.SDLK_HASH, Key.CHARACTER + '#')]
+    [InlineData((SDL_Keycode)'ß', Key.CHARACTER + 'ß')]
+    public unsafe void Each_key_that_types_a_character_is_heard(SDL_Keycode printed, Key expected)
+    {
+        using Window window = Window.Open(new WindowSettings { Offscreen = true });
+        var pressed = new SDL_Event { key = new SDL_KeyboardEvent { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = printed } };
+        SDL3.SDL_PushEvent(&pressed);
+        var input = new Input();
+        window.PumpEvents(input);
+
+        Assert.True(input.WasPressed(expected));
     }
 }

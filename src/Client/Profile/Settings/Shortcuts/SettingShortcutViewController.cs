@@ -5,8 +5,6 @@ namespace EmberAndOath.Client;
 /// <summary>The tab with the shortcuts. While the player is asked for a new key, the back key only cancels that.</summary>
 public sealed class SettingShortcutViewController() : UIViewController<SettingShortcutView>(SettingShortcutLayout.Build), INavigatable
 {
-    private static readonly Key[] KEYS = Enum.GetValues<Key>();
-
     private bool waitingForInput;
 
     private static HotkeysController Hotkeys => HotkeysController.Instance;
@@ -60,10 +58,8 @@ public sealed class SettingShortcutViewController() : UIViewController<SettingSh
     private Key FindFreeKey()
     {
         Key free = Key.NONE;
-        foreach (Key key in KEYS)
+        foreach (Key key in Pointers.Input.Typed.OfType<KeyTyped>().Where(typed => !typed.IsRepeat).Select(typed => typed.Key))
         {
-            if (!Pointers.Input.WasPressed(key))
-                continue;
             if (Hotkeys.IsKeyUsed(key))
                 view.remark.Text = Localization.Say(key == Key.ESCAPE ? LocKey.HOTKEY_HINT : LocKey.HOTKEY_IS_TAKEN);
             else
