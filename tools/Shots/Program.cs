@@ -39,19 +39,23 @@ public static class Program
 
         bool isCheck = args[0] == "check";
         Sample[] chosen = isCheck ? Choose(Sample.FindAll(), args[1]) : Choose(FindSamples(), args[0]);
-        if (options.Share is null && Share.Among(chosen.Length) is { Length: > 1 } shares)
-            return Share.RunAll(shares, args) ? 0 : 1;
+        bool succeeded = options.Share is null && Share.Among(chosen.Length) is { Length: > 1 } shares
+            ? Share.RunAll(shares, args)
+            : WithOwnSettings(() => ShowAll(options.Share?.Of(chosen) ?? chosen));
+        if (isCheck && succeeded && options.Share is null)
+            Console.WriteLine($"No faults. Samples checked: {chosen.Length}");
+        return succeeded ? 0 : 1;
 
-        return WithOwnSettings(() =>
+        bool ShowAll(IEnumerable<Sample> samples)
         {
-            bool succeeded = chosen.Length > 0;
-            foreach (Sample sample in options.Share?.Of(chosen) ?? chosen)
-                succeeded &= isCheck ? Check(sample, options) : Draw(sample, Path.Combine(args[1], sample.Name + ".png"), options);
-            return succeeded ? 0 : 1;
-        });
+            bool isFaultless = chosen.Length > 0;
+            foreach (Sample sample in samples)
+                isFaultless &= isCheck ? Check(sample, options) : Draw(sample, Path.Combine(args[1], sample.Name + ".png"), options);
+            return isFaultless;
+        }
     }
 
-    private static int WithOwnSettings(Func<int> work)
+    private static T WithOwnSettings<T>(Func<T> work)
     {
         Pictures.Unpacked = new();
         DirectoryInfo settings = Directory.CreateTempSubdirectory("shots");   // samples mustn't change the player's settings
