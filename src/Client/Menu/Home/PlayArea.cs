@@ -23,15 +23,18 @@ public sealed class PlayArea : Widget
         ],
     });
 
+    /// <summary>Whether the row shows the tokens. While it runs, the token madness stands in their place.</summary>
+    public static bool ShowsTokens => User.GetBattleModeEvent()?.type != GameEventType.TOKEN_MADNESS;
+
     private static UserInfo User => InformationController.Instance.UserInfo;
 
     /// <summary>Collection events aren't shown here, since they don't change battles.</summary>
     public void UpdatePlayButton()
     {
         GameEvent? running = User.GetBattleModeEvent();
-        eventGo.Active = running?.type == GameEventType.TOKEN_MADNESS;
+        eventGo.Active = !ShowsTokens;
         fogOfWarEventGo.Active = running?.type == GameEventType.FOG_OF_WAR;
-        tokensAvailableGo.Active = !eventGo.Active;
+        tokensAvailableGo.Active = ShowsTokens;
 
         if (eventGo.Active)
             eventTimeLabel.Text = Localization.Say(LocKey.GAME_EVENT_ENDS_IN_TIME, Countdown.Plain(running!.GetSecondsToEndOfPhase()));
