@@ -107,6 +107,9 @@ public sealed record ServiceSettings
     public string LANTERN_APP_ID { get; init; } = "";
     public string TIDEWAR_APP_ID { get; init; } = "";
 
+    /// <summary>Without one, the game only offers practice.</summary>
+    public bool HasServer => SERVICES_URL != "";
+
     /// <summary>The same settings with one address for all of the game's servers, for developers.</summary>
     public ServiceSettings WithServer(string address) => this with
     {

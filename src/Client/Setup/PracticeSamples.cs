@@ -27,6 +27,9 @@ internal static class PracticeSamples
     }
 
     [Sample]
+    public static void NoServer(TestStage stage) => Open(stage).GoOnline();
+
+    [Sample]
     public static void Rules(TestStage stage) => OpenRules(stage, new GameSettings
     {
         gameName = "Sunday war council", mapType = MapType.CLASSIC_WORLD, minReinforcementCount = 4,

@@ -6,12 +6,26 @@ public sealed class StartTests : ServedTest
 
     public StartTests()
     {
+        UseServer("http://127.0.0.1:1");   // where nobody answers
         foreach (string scene in new[] { Constants.MENU_OFFLINE_SCENE, Constants.GAME_SCENE })
             Scenes.Define(scene, _ => { });
     }
 
     [Fact]
-    public void Without_a_server_the_player_is_offered_practice()
+    public void A_game_without_a_servers_address_opens_practice_and_says_what_it_needs()
+    {
+        ServiceSettings.Current = new ServiceSettings();
+        Scenes.Define(Constants.MENU_OFFLINE_SCENE, OfflineMenuScene.Build);
+        Start();
+        WaitUntil(() => Scenes.FindFirst<OfflineHomeView>() != null);
+        Scenes.FindFirst<OfflineHomeViewController>()!.GoOnline();
+
+        Assert.True(AlertSays(LocKey.ERROR_NO_SERVER_ADDRESS));
+        Assert.Empty(Stage.Errors);
+    }
+
+    [Fact]
+    public void When_no_server_answers_the_player_is_offered_practice()
     {
         Start();
         WaitUntil(() => AlertSays(LocKey.ERROR_CONNECTION_FAILED_FIRST_CONNECTION));
@@ -107,7 +121,7 @@ public sealed class StartTests : ServedTest
             }),
         };
         Start();
-        WaitUntil(() => wasAsked && AlertSays(LocKey.ERROR_CONNECTION_FAILED_FIRST_CONNECTION));
+        WaitUntil(() => wasAsked && ChangeSceneController.Instance.MainScene == Constants.MENU_OFFLINE_SCENE);
         bool isAnswered = false;
         Log.Write = (_, line) => isAnswered |= line.Contains("/json 200");
         mayAnswer = true;
@@ -115,6 +129,20 @@ public sealed class StartTests : ServedTest
         Stage.Step();
 
         Assert.Equal(expected, PersistentData.GetString(Variables.COUNTRY_CODE, null));
+    }
+
+    [Fact]
+    public void The_menu_has_its_background_also_after_a_start_in_a_match()
+    {
+        Data.SetData(new Data { mockGame = true });
+        Start();
+        Stage.Step();
+        Scenes.Load(Constants.GAME_SCENE);
+        Stage.StepSeconds(1);
+        Scenes.Load(Constants.MENU_OFFLINE_SCENE);
+        Stage.StepSeconds(1);
+
+        Assert.Equal(1, Scenes.FindFirst<Backdrop>()!.SceneObject.Get<Group>()!.Alpha);
     }
 
     [Theory]

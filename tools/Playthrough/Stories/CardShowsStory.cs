@@ -6,7 +6,6 @@ internal sealed class CardShowsStory : Story
 
     public override void Play(LiveGame game)
     {
-        game.Press(LocKey.HOME_PRACTICE);
         game.ArriveIn(Constants.MENU_OFFLINE_SCENE);
         WatchDemos(game);
 

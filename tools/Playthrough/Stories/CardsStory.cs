@@ -6,7 +6,6 @@ internal sealed class CardsStory : Story
 
     public override void Play(LiveGame game)
     {
-        game.Press(LocKey.HOME_PRACTICE);
         game.ArriveIn(Constants.MENU_OFFLINE_SCENE);
         SwapMinesForSabotage(game);
         game.Press(LocKey.PLAY);

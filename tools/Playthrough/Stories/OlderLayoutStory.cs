@@ -6,7 +6,6 @@ internal sealed class OlderLayoutStory : Story
 
     public override void Play(LiveGame game)
     {
-        game.Press(LocKey.HOME_PRACTICE);
         game.ArriveIn(Constants.MENU_OFFLINE_SCENE);
         game.Press<OfflineHomeView>(home => home.settingsButton);
         game.Press<SettingsGeneralView>(settings => settings.newInGameUI);

@@ -9,7 +9,6 @@ internal sealed class PracticeStory : Story
 
     public override void Play(LiveGame game)
     {
-        game.Press(LocKey.HOME_PRACTICE);
         game.ArriveIn(Constants.MENU_OFFLINE_SCENE);
         game.TakePicture("Home");
         ChooseRules(game);
@@ -76,7 +75,6 @@ internal sealed class PracticeStory : Story
 
     private static void GoOn(LiveGame game)
     {
-        game.Press(LocKey.HOME_PRACTICE);
         game.Press(LocKey.PLAY);
         game.Press(LocKey.YES);
         game.ArriveIn(Constants.GAME_SCENE);

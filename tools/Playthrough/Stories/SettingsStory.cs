@@ -8,7 +8,6 @@ internal sealed class SettingsStory : Story
 
     public override void Play(LiveGame game)
     {
-        game.Press(LocKey.HOME_PRACTICE);
         game.Press<OfflineHomeView>(home => home.settingsButton);
         game.Press(LocKey.SETTINGS_FOLLOW_CAMERA);
         game.TakePicture("General");
@@ -40,7 +39,6 @@ internal sealed class SettingsStory : Story
         Check(Localization.SelectedLanguage == Language.DE);
         Check(!SoundController.Instance.HasMusic);
         Check(!BorderlessWindow.framed);
-        game.Press(LocKey.HOME_PRACTICE);
         game.Press(LocKey.PLAY);
         game.Press(LocKey.CREATE);
         game.Press(LocKey.START);

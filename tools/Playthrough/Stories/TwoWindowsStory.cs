@@ -6,7 +6,6 @@ internal sealed class TwoWindowsStory : Story
 
     public override void Play(LiveGame game)
     {
-        game.Press(LocKey.HOME_PRACTICE);
         game.ArriveIn(Constants.MENU_OFFLINE_SCENE);
         game.Press(LocKey.PLAY);
         game.Press(LocKey.CREATE);
@@ -22,7 +21,6 @@ internal sealed class TwoWindowsStory : Story
 
     private static void FindNoMatchToGoOnWith(LiveGame game)
     {
-        game.Press(LocKey.HOME_PRACTICE);
         game.ArriveIn(Constants.MENU_OFFLINE_SCENE);
         game.Press(LocKey.PLAY);
         game.See<CreateMatchView>();

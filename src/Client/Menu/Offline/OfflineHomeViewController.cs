@@ -56,6 +56,12 @@ public sealed class OfflineHomeViewController : UIViewController, INavigatable
     /// <summary>Restarts the game, which then tries to connect.</summary>
     public void GoOnline()
     {
+        if (!ServiceSettings.Current.HasServer)
+        {
+            AlertViewController.Instance.Tell(LocKey.ERROR_NO_SERVER_ADDRESS);
+            return;
+        }
+
         ConnectionManager.Instance.Shutdown();
         Scenes.FindFirst<StartController>()?.Restart();
     }

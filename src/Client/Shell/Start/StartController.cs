@@ -109,12 +109,15 @@ public sealed class StartController : UIViewController
         yield return assets;
         yield return AskAboutTracking();
         Routine? country = PersistentData.HasKey(Variables.COUNTRY_CODE) ? null : StartRoutine(CountryLookup._FetchCountryCode());
-        if (country != null && ServiceSettings.Current.SERVICES_URL != "")
+        if (country != null && ServiceSettings.Current.HasServer)
             yield return country;   // a new account gets its flag from it; practice doesn't need it
         yield return _InitializeFirebase();
         AnalyticsController.Instance.Initialize();
         yield return InitializeFacebook();
-        Connect();
+        if (ServiceSettings.Current.HasServer)
+            Connect();
+        else
+            LoadPractice();
     }
 
     // Runs on another thread during the intro. In the menu, each of these would delay a frame.
@@ -268,6 +271,9 @@ public sealed class StartController : UIViewController
         if (scene is Constants.GAME_SCENE or Constants.CASUAL_GAME_SCENE)
             view.backgroundCanvas.Active = false;
         else if (scene is Constants.MENU_SCENE or Constants.MENU_OFFLINE_SCENE)
+        {
             view.backgroundCanvas.Active = true;
+            view.backgroundAnimController.In();   // a game that has started in a match hasn't shown it yet
+        }
     }
 }
