@@ -166,15 +166,16 @@ public sealed class OnboardingTests : MenuTest
     }
 
     [Theory]
-    [InlineData("40", "fixedGame_11_1")]
-    [InlineData("60", "fixedGame_11_0")]
-    [InlineData("72", "fixedGame_12_1")]
-    public void The_next_training_match_follows_from_what_the_account_has_played(string protocol, string expected)
+    [InlineData("40", "fixedGame_11_1", true)]
+    [InlineData("60", "fixedGame_11_0", false)]
+    [InlineData("72", "fixedGame_12_1", true)]
+    public void The_next_training_match_follows_from_what_the_account_has_played(string protocol, string expected, bool hasLostTheSecond)
     {
         var user = new UserInfo { accountInfo = { protocolVersion = protocol } };
         user.statsInfo.trainingPositions = [1];
         user.statsInfo.battlePositions = [0, 1];
-        Assert.Equal(expected, FixedGame.GetName(user));
+        Data.SetData(new() { gameContext = GameContext.FIXED, gameSettings = new() { gameName = FixedGame.NAMES[1] } });
+        Assert.Equal((expected, hasLostTheSecond), (FixedGame.GetName(user), FixedGame.WasJustLost(user)));
     }
 
     [Fact]

@@ -55,7 +55,8 @@ public sealed class TaskExplanations : MenuGuide
 
     private static IEnumerator _ExplainWinSecondMatch() => _PointFingerOnPlay(LocKey.ONBOARDING_PLAY_FIXED_MATCH_1);
 
-    private static IEnumerator _ExplainCompleteTraining() => _PointFingerOnPlay(LocKey.ONBOARDING_PLAY_FIXED_MATCH_2);
+    private static IEnumerator _ExplainCompleteTraining() =>
+        _PointFingerOnPlay(FixedGame.WasJustLost(User) ? LocKey.ONBOARDING_PLAY_FIXED_MATCH_1 : LocKey.ONBOARDING_PLAY_FIXED_MATCH_2);
 
     private static IEnumerator _ExplainSpinWheel() => PointForAWhile(Home.view.spinWheelView, GLANCE_SECONDS);
 

@@ -20,21 +20,19 @@ public static class FixedGame
     }
 
     /// <summary>A player who has played all training matches, but hasn't finished the training, plays the last one again.</summary>
-    public static string GetName(UserInfo user)
-    {
-        StatsInfo stats = user.statsInfo;
-        (int series, int played) = user.accountInfo.Onboarding switch
-        {
-            OnboardingKind.TRAINING => (12, stats.TrainingWins),
-            OnboardingKind.TASKS => (11, stats.BattleWins),
-            _ => (11, stats.RankedMatchPlayed),
-        };
-        return $"fixedGame_{series}_{Math.Min(played, COUNT - 1)}";
-    }
+    public static string GetName(UserInfo user) =>
+        $"fixedGame_{(user.accountInfo.Onboarding == OnboardingKind.TRAINING ? 12 : 11)}_{Math.Min(CountPlayed(user), COUNT - 1)}";
 
     /// <summary>Whether the player comes from the training match that is still due.</summary>
     public static bool WasJustLost(UserInfo user) => Data.Instance is { gameContext: GameContext.FIXED, gameSettings: { } last }
-        && last.gameName == NAMES.ElementAtOrDefault(user.statsInfo.TrainingWins);
+        && last.gameName == NAMES.ElementAtOrDefault(CountPlayed(user));
+
+    private static int CountPlayed(UserInfo user) => user.accountInfo.Onboarding switch
+    {
+        OnboardingKind.TRAINING => user.statsInfo.TrainingWins,
+        OnboardingKind.TASKS => user.statsInfo.BattleWins,
+        _ => user.statsInfo.RankedMatchPlayed,
+    };
 
     private static Game? Resume(UserInfo user)
     {
