@@ -64,6 +64,20 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void The_missions_button_draws_attention_for_a_while_and_then_rests()
+    {
+        Game.gameSettings.objectives = true;
+        match.UpdateUserInterface();
+        match.ShowObjectiveHint();
+        stage.StepSeconds(2);
+        Assert.True(match.objectiveShinyEffect.IsPlaying);
+
+        stage.StepSeconds(2);
+        Assert.False(match.objectiveShinyEffect.IsPlaying);
+        Assert.Equal(Vector3.One, match.objectiveButton.Transform.LocalScale);
+    }
+
+    [Fact]
     public void The_column_of_players_turns_until_the_new_first_player_leads()
     {
         HeaderPlayerListViewController header = match.headerPlayerListViewController;
@@ -172,6 +186,20 @@ public sealed class HudTests : IDisposable
             return toast == null && told.Count > 1 && !match.SceneObject.Scene!.Root.GetAllBelow<Toast>().Any() && told[^1] == "4";
         });
         Assert.Equal(["on screen", "1", "3", "4"], told);
+    }
+
+    [Fact]
+    public void No_banner_hides_a_toast()
+    {
+        EventsManager.Instance.OnMissionChange.Invoke(MissionType.PLAY_4_FFA, 3, 1);
+        ToastViewController.Instance.Show(LocKey.COPIED);
+        match.gameToastViewController.Show(LocKey.WARN_FORCED_ALLIANCE, 3);
+        stage.StepSeconds(1);
+
+        SKRect banner = OnScreen.Find(Assert.Single(Eyes.All<BannerView>()).SceneObject.GetBelow<Panel>()!.Rect);
+        List<Toast> toasts = [.. Eyes.All<Toast>()];
+        Assert.Equal(2, toasts.Count);
+        Assert.All(toasts, toast => Assert.False(OnScreen.Find(toast.Rect).IntersectsWith(banner)));
     }
 
     [Fact]
