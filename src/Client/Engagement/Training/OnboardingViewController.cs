@@ -9,7 +9,7 @@ public sealed class OnboardingViewController() : UIViewController<OnboardingView
     private const int TRAINING_WINS = FixedGame.COUNT;
     private const float STAMP_SECONDS = 0.5f, FAREWELL_SECONDS = 2;
 
-    private bool isReady;
+    private bool hasCards;   // for the next match
 
     private static UserInfo User => InformationController.Instance.UserInfo;
 
@@ -63,7 +63,7 @@ public sealed class OnboardingViewController() : UIViewController<OnboardingView
     private IEnumerator _StartFlow()
     {
         int wins = User.statsInfo.TrainingWins;
-        isReady = false;
+        hasCards = false;
         view.ShowLessons(won: wins);
         view.horizontalScrollSnap.GoTo(wins, isImmediate: true);
         yield return Wait.While(() => ChangeSceneController.Instance is { ChangingScene: true });   // the closed doors would hide the stamp
@@ -87,7 +87,7 @@ public sealed class OnboardingViewController() : UIViewController<OnboardingView
         yield return MenuGuide.Say(ChooseGreeting(wins), () => view.playButton);
         if (wins == 0)
             yield return new FirstCards(this).Fetch();
-        isReady = true;
+        hasCards = true;
         ShowPlayButton();
     }
 
@@ -98,7 +98,7 @@ public sealed class OnboardingViewController() : UIViewController<OnboardingView
     // The button starts the match that is due, so it is disabled while the player looks at another one.
     private void ShowPlayButton()
     {
-        view.playButton.Interactable = isReady && view.horizontalScrollSnap.Chosen == User.statsInfo.TrainingWins + 1;
+        view.playButton.Interactable = hasCards && view.horizontalScrollSnap.Chosen == User.statsInfo.TrainingWins + 1;
         if (view.playButton.Interactable)
             HighlightPlayButton();
         else

@@ -8,7 +8,8 @@ public sealed class MatchTools : Component
     /// <summary>The animations of the objective's button: <see cref="SHINE"/> draws attention to it, <see cref="REST"/> ends that.</summary>
     public const string SHINE = "shine", REST = "rest";
 
-    private const int TOOLS = 4, SHINES = 3;   // not for ever, since each frame of it is drawn
+    private const int TOOLS = 4;
+    private const int SHINES = 3;   // no more, because drawing them all the time is slow without a graphics card
     private const float LEFT = 43, TOP = 45, SQUARE_STEP = 170, SHINE_PAUSE = 1.2f;
 
     private readonly ToolButton menu, map, info, actions;
