@@ -26,7 +26,7 @@ public class ChestTests : RewardTest
         Tap();
         Assert.True(PersistentData.GetBool("newCard_ROCKETS", false));
         Tap();
-        Assert.Equal((true, ""), (Chest.IsOpen(), View.instructionsLabel.Text));
+        Assert.Equal((true, Localization.Say(LocKey.TAP_TO_CLOSE)), (Chest.IsOpen(), View.instructionsLabel.Text));
         Tap();
         Assert.False(Chest.IsOpen());
     }
