@@ -30,6 +30,9 @@ public sealed class MapRoomTests : IDisposable
         CheckChips("with the cards open");
         match.roundSimulationView.Show(4, 15, []);
         CheckChips("beside the list of the round");
+        SettingsController.NewMapStyle = false;
+        EventsManager.Instance.OnMapStyleChanged.Invoke(false);
+        CheckChips("in the flat style");
 
         void CheckChips(string when)
         {
@@ -71,6 +74,38 @@ public sealed class MapRoomTests : IDisposable
             match.cameraController.MoveToNation(nation, 1, immediate: true);
             Vector3 chip = match.cameraController.Camera.WorldToScreen(match.mapViewController.GetNationViewController(nation.NationId)!.GetTroopPosition());
             Assert.False(Pointers.IsOverInterface(new Vector2(chip.X, chip.Y)), $"Territory {nation.NationId} stays covered");
+        }
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.3f)]
+    [InlineData(1)]
+    public void The_map_moves_between_two_clicks_only_if_a_possible_target_is_out_of_sight(float zoom)
+    {
+        GameViewController match = HudSamples.Start(stage);
+        Player player = match.Game.GetLocalPlayer()!;
+        match.PlayAction(new PlaceTroopAction(player.UserId, player.NationsOwnedIds[0], PlayerUtils.GetReinforcements(match.Game, [], player.UserId)));
+        player.NationsOwnedIds.ForEach(id => match.Game.Map.GetNationWithId(id).Troops = 5);
+        stage.StepSeconds(1);
+        foreach (Nation from in match.Game.Map.GetNations(player.NationsOwnedIds))
+        {
+            match.cameraController.MoveToNation(from, zoom, immediate: true);
+            stage.Step();
+            Vector3 before = match.cameraController.CameraPosition;
+            Nation[] targets = [from, .. from.ConnectingNations];
+            bool wasInSight = targets.All(IsInSight);
+            match.ActiveTool!.OnTap(from);
+            stage.StepSeconds(2);
+            Assert.Equal(wasInSight, before == match.cameraController.CameraPosition);
+            Assert.All(targets, target => Assert.True(IsInSight(target), $"{target.NationId} is out of sight from {from.NationId}"));
+            match.ActiveTool.OnTap(from);
+        }
+
+        bool IsInSight(Nation nation)
+        {
+            Vector3 chip = match.cameraController.Camera.WorldToScreen(match.mapViewController.GetNationViewController(nation.NationId)!.GetTroopPosition());
+            return chip.X >= 0 && chip.X <= Screen.Width && chip.Y >= 0 && chip.Y <= Screen.Height && !Pointers.IsOverInterface(chip.AsVector2());
         }
     }
 

@@ -51,7 +51,6 @@ public sealed class MapTouchTests : IDisposable
         stage.StepSeconds(1);
 
         Assert.True(camera.NormalizedZoom > 0.6f);
-        Assert.Equal(camera.NormalizedZoom, camera.UserDefinedZoom);
         Assert.True(Vector3.Distance(pointedAt, camera.Camera.ScreenToPlane(mouse)) < 2);
     }
 
@@ -100,6 +99,23 @@ public sealed class MapTouchTests : IDisposable
         stage.Input.Release(MouseButton.LEFT);
         stage.Step(3);
         Assert.Equal([nation], host.Taps);
+    }
+
+    [Theory]
+    [InlineData(0.05)]
+    [InlineData(0.7)]
+    public void A_click_counts_for_what_lay_under_it_when_it_was_pressed(double seconds)
+    {
+        Nation nation = table.Game.Map.Nations[10];
+        stage.Input.MoveMouse(camera.Camera.WorldToScreen(table.View(nation).GetTroopPosition()).AsVector2());
+        stage.Step();
+        stage.Input.Press(MouseButton.LEFT);
+        stage.Step();
+        camera.MoveToNation(table.Game.Map.Nations[^1], 1, immediate: false);
+        stage.StepSeconds(seconds);
+        stage.Input.Release(MouseButton.LEFT);
+        stage.Step(2);
+        Assert.Equal([nation], host.Taps.Concat(host.Presses));
     }
 
     [Theory]

@@ -25,17 +25,6 @@ public sealed partial class CameraController
         return StartRoutine(GoTo(() => room!.resetPosition, animated));
     }
 
-    /// <summary>Returns to the zoom that the player has chosen, at the current place.</summary>
-    public Routine ResetToUserDefinedZoom(bool animated)
-    {
-        Stop();
-        Vector3 place = CameraPosition;
-        return StartRoutine(GoTo(FindTarget, animated));
-
-        Vector3 FindTarget() =>
-            room!.RestrictedPosition(UserDefinedZoom < 0 ? place : place with { Z = room.CalculateZForNormalizedZoom(UserDefinedZoom) });
-    }
-
     /// <summary>Shows a part of the map as large as it fits above the open troop wheel.</summary>
     public void FocusOn(SKRect bounds)
     {
@@ -65,6 +54,17 @@ public sealed partial class CameraController
         Vector3 target = room.BringIntoSight(goal, land);
         if (target != goal)
             StartMove(target);
+    }
+
+    /// <summary>Moves the camera only if one of these chips is out of sight, and then shows all of them.</summary>
+    public void KeepInSight(IReadOnlyCollection<Vector3> chips)
+    {
+        if (room is null || chips.All(chip => room.IsInSight(goal, chip)))
+            return;
+
+        float around = CHIP_SIDE * MapUnitsPerUnit;
+        SKRect land = GeometryUtils.GetBounds([.. chips.Select(chip => chip.AsVector2())]);
+        KeepInSight(SKRect.Inflate(land, around, around));
     }
 
     /// <summary>Moves the map up until the open troop wheel doesn't cover this place. Null when the wheel has closed.</summary>
@@ -108,8 +108,6 @@ public sealed partial class CameraController
         bool showsAll = goal.Z < before.minZ + 1;
         room = new CameraRoom(FindView()) { OpenWheel = before.OpenWheel };
         needsRoom = false;
-        if (UserDefinedZoom > 0)
-            UserDefinedZoom = MathF.Max(0, room.CalculateNormalizedZoomFactor(before.CalculateZForNormalizedZoom(UserDefinedZoom)));
         Settle();
 
         Vector3 target = room.RestrictedPosition(showsAll ? goal with { Z = room.minZ } : goal);

@@ -63,9 +63,6 @@ public sealed partial class CameraController : Component
     /// <summary>0 shows the whole map, 1 is as near as it gets.</summary>
     public float NormalizedZoom { get; private set; }
 
-    /// <summary>The last zoom that the player has chosen himself; -1 before that.</summary>
-    public float UserDefinedZoom { get; private set; } = -1;
-
     /// <summary>The rotation in degrees. At 0 the camera looks straight at the map; 355 is a tilt by 5 degrees.</summary>
     public float CameraTilt
     {
@@ -162,14 +159,14 @@ public sealed partial class CameraController : Component
         Settle();
     }
 
-    /// <summary>Computes the limits anew, after the map or its style has changed.</summary>
+    /// <summary>Computes the limits anew, after the map has changed.</summary>
     public void ForceInitialize()
     {
         room = null;
         Initialize();
     }
 
-    /// <summary>Computes the limits for another size of the window, and keeps the zoom.</summary>
+    /// <summary>Computes the limits anew, after the window or the style of the map has changed, and keeps the zoom.</summary>
     public void FitScreen()
     {
         float zoom = NormalizedZoom;
@@ -177,7 +174,7 @@ public sealed partial class CameraController : Component
         SetNormalizedZoom(zoom);
     }
 
-    public void UpdateMapStyle(bool newStyle) => ForceInitialize();
+    public void UpdateMapStyle(bool newStyle) => FitScreen();
 
     /// <summary>A positive amount zooms in.</summary>
     public void Zoom(float amount)
@@ -186,7 +183,7 @@ public sealed partial class CameraController : Component
             return;
 
         Stop();
-        ZoomTo(Transform.Position.Z + room.mapZoomFactor * amount);
+        Place(Transform.Position with { Z = Transform.Position.Z + room.mapZoomFactor * amount });
     }
 
     /// <summary>Enlarges the map by a factor. The place under the given point of the screen stays there.</summary>
@@ -197,7 +194,7 @@ public sealed partial class CameraController : Component
 
         Stop();
         Vector3 held = camera.ScreenToPlane(around);
-        ZoomTo(Transform.Position.Z / factor);
+        Place(Transform.Position with { Z = Transform.Position.Z / factor });
         Place(Transform.Position + held - camera.ScreenToPlane(around));
     }
 
@@ -245,12 +242,6 @@ public sealed partial class CameraController : Component
             Vector3 place = territory.GetNationIconsPosition();
             return new Vector2(place.X, place.Y);
         }
-    }
-
-    private void ZoomTo(float z)
-    {
-        Place(Transform.Position with { Z = z });
-        UserDefinedZoom = NormalizedZoom;
     }
 
     private void Place(Vector3 place)

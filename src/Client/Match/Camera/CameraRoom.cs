@@ -64,6 +64,13 @@ public sealed class CameraRoom
             Math.Clamp(place.Y, south, float.Lerp(resetPosition.Y, reachAtMaxZoom.Bottom, zoom)), z);
     }
 
+    /// <summary>Whether the middle of a chip is in the window and under no panel, seen from this position.</summary>
+    public bool IsInSight(Vector3 place, Vector3 chip)
+    {
+        Vector2 seen = LookFrom(place.Z).Find(chip.X - place.X, chip.Y - place.Y);
+        return new SKRect(0, 0, 1, 1).Contains(seen.X, seen.Y) && !view.Panels.Any(panel => panel.Contains(seen.X, seen.Y));
+    }
+
     /// <summary>The nearest position from which no panel covers the land. Zooms out if there isn't enough room between the panels.</summary>
     public Vector3 BringIntoSight(Vector3 place, SKRect land)
     {
@@ -84,12 +91,14 @@ public sealed class CameraRoom
     // What is visible between the panels, relative to the camera's X and Y.
     private SKRect FindFreeLand(float z)
     {
-        float tilt = float.Lerp(NEW_STYLE_CAM_ROTATION, NEW_STYLE_CAM_ROTATION_ZOOM_IN, Math.Clamp(CalculateNormalizedZoomFactor(z), 0, 1));
-        MapSight sight = view.LookFrom(-z, tilt);
+        MapSight sight = LookFrom(z);
         SKRect free = FindFreeMiddle(view);
         float south = sight.GetUp(free.Top);
         return new SKRect(sight.GetAside(free.Left, south), south, sight.GetAside(free.Right, south), sight.GetUp(free.Bottom));
     }
+
+    private MapSight LookFrom(float z) => view.LookFrom(-z,
+        float.Lerp(NEW_STYLE_CAM_ROTATION, NEW_STYLE_CAM_ROTATION_ZOOM_IN, Math.Clamp(CalculateNormalizedZoomFactor(z), 0, 1)));
 
     // Far enough that each edge of the map can be moved to the inner edge of the panels on that side.
     private SKRect FindReach(CameraView view)

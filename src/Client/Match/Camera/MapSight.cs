@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace EmberAndOath.Client;
@@ -15,6 +16,10 @@ internal readonly record struct MapSight(float Distance, float Tilt, float Slope
     public float GetAside(float place, float up) => (2 * place - 1) * GetHalfWidth(up);
 
     public float GetHalfWidth(float up) => Slope * Aspect * (up * MathF.Sin(Tilt) + Distance * MathF.Cos(Tilt));
+
+    /// <summary>The place in the window where this place on the map is visible.</summary>
+    public Vector2 Find(float aside, float up) =>
+        new((aside / GetHalfWidth(up) + 1) / 2, (MathF.Tan(MathF.Atan(up / Distance) - Tilt) / Slope + 1) / 2);
 
     /// <summary>The smallest rectangle on the map that contains all land behind a part of the window.</summary>
     public SKRect GetLandBehind(SKRect part)

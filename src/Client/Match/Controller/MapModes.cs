@@ -85,7 +85,7 @@ internal sealed class MapModes(GameViewController match)
     public void HandleMapStyleChanged(bool mapStyle)
     {
         match.cameraController.DisableTilt = !mapStyle || match.Game.gameSettings.mapType == MapType.RETRO;
-        match.cameraController.ForceInitialize();
+        match.cameraController.FitScreen();
     }
 
     /// <summary>Only switching the setting off has an effect at once. Territories are darkened by the next step of a tool.</summary>

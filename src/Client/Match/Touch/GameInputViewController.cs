@@ -26,6 +26,9 @@ public sealed class GameInputViewController : Component
     private float lastTouchDistance, startTouchTime, wheelLeft;
     private (Nation? Nation, IMapTool? Tool, float Time) lastTap;
 
+    // What lay under the finger when it came down. The map may have moved since.
+    private ClickableMapElement? touched;
+
     /// <summary>If false, the map can't be dragged or zoomed, but taps still work.</summary>
     public bool PanAndZoomAllowed { get; set; } = true;
 
@@ -149,6 +152,7 @@ public sealed class GameInputViewController : Component
         dragVelocity = Vector2.Zero;
         startTouchTime = GameTime.Now;
         wheelLeft = 0;
+        touched = PickClickableMapElement(0, out _);
     }
 
     private void Drag(Vector2 position)
@@ -182,29 +186,24 @@ public sealed class GameInputViewController : Component
 
     private void Tap()
     {
-        ClickableMapElement? element = PickClickableMapElement(0, out bool isOverUI);
-        if (isOverUI)
-            return;
-
         if (ShowsInformation)
             gameViewController.ViewNormalMode();
-        else if (element is not null and not NationPartView)
-            element.OnClick();
-        else if (!cameraController.IsMoving)
-            GenerateTouchEvent(element is null ? null : NationOf(element)?.Nation);
+        else if (touched is not null and not NationPartView)
+            touched.OnClick();
+        else
+            GenerateTouchEvent(touched is null ? null : NationOf(touched)?.Nation);
     }
 
     // If a long press is refused, it is tried again while the finger stays, and counts as a tap when the finger leaves.
     private void Hold()
     {
-        ClickableMapElement? element = PickClickableMapElement(0, out _);
-        if (element is NationPartView part)
+        if (touched is NationPartView part)
         {
             longPressed = NationOf(part)?.Nation is { } nation && GenerateLongPressTouchEvent(nation);
         }
-        else if (element is not null)
+        else if (touched is not null)
         {
-            element.OnHeldClick();
+            touched.OnHeldClick();
             longPressed = true;
         }
     }

@@ -1,6 +1,3 @@
-using System.Numerics;
-using SkiaSharp;
-
 namespace EmberAndOath.Client;
 
 /// <summary>Which territories troops can reach, how many of them, and how the map shows it.</summary>
@@ -81,28 +78,5 @@ public partial class AttackOrTransferTool
     {
         Unmark();
         arrows.Clear();
-    }
-
-    private void FollowSelection()
-    {
-        if (nationFrom is null)
-            gameViewController.cameraController.ResetToUserDefinedZoom(animated: true);
-        else
-            LookAround(nationFrom);
-    }
-
-    /// <summary>Brings a territory and its neighbours into view.</summary>
-    protected void LookAround(Nation nation)
-    {
-        Vector3 middle = ViewOf(nation).GetNationIconsPosition();
-        var bounds = new SKRect(middle.X, middle.Y, middle.X, middle.Y);
-        foreach (Nation neighbour in nation.ConnectingNations)
-        {
-            Vector3 place = ViewOf(neighbour).GetNationIconsPosition();
-            bounds = new SKRect(MathF.Min(bounds.Left, place.X), MathF.Min(bounds.Top, place.Y),
-                MathF.Max(bounds.Right, place.X), MathF.Max(bounds.Bottom, place.Y));
-        }
-
-        gameViewController.cameraController.FocusOn(bounds);
     }
 }

@@ -36,8 +36,8 @@ public partial class AttackOrTransferTool : LocalPlayerTool
             }
 
             UpdateHighlight();
-            if (SettingsController.SelectionAutofocus)
-                FollowSelection();
+            if (value is not null && SettingsController.SelectionAutofocus)   // a quick next click must still hit what the player has aimed at
+                gameViewController.cameraController.KeepInSight([.. marked.Select(view => view.GetTroopPosition())]);
         }
     }
 
@@ -182,8 +182,6 @@ public partial class AttackOrTransferTool : LocalPlayerTool
     {
         hexAttacksToMakeView.Hide(null);
         ReInit();
-        if (SettingsController.SelectionAutofocus)
-            gameViewController.cameraController.ResetToUserDefinedZoom(animated: true);
     }
 
     private void Aim(Nation nation)
@@ -224,7 +222,6 @@ public partial class AttackOrTransferTool : LocalPlayerTool
         NationFrom = null;
     }
 
-    // The camera stays where it is: the next order often starts nearby.
     protected void ReInit()
     {
         ClearMarks();

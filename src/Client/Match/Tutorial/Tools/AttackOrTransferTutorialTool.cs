@@ -1,5 +1,6 @@
-using System.Numerics;
 using System.Diagnostics.CodeAnalysis;
+using System.Numerics;
+using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
@@ -147,6 +148,20 @@ public sealed class AttackOrTransferTutorialTool : AttackOrTransferTool, IGuided
         forcedFromNation = Game.Map.GetNationWithId(step.attackFrom);
         forcedToNation = step.attackTo == TutorialAttackNode.OPEN ? null : Game.Map.GetNationWithId(step.attackTo);
         attackOnly = forcedToNation is null;
+    }
+
+    private void LookAround(Nation nation)
+    {
+        Vector3 middle = ViewOf(nation).GetNationIconsPosition();
+        var bounds = new SKRect(middle.X, middle.Y, middle.X, middle.Y);
+        foreach (Nation neighbour in nation.ConnectingNations)
+        {
+            Vector3 place = ViewOf(neighbour).GetNationIconsPosition();
+            bounds = new SKRect(MathF.Min(bounds.Left, place.X), MathF.Min(bounds.Top, place.Y),
+                MathF.Max(bounds.Right, place.X), MathF.Max(bounds.Bottom, place.Y));
+        }
+
+        gameViewController.cameraController.FocusOn(bounds);
     }
 
     // Must be called after the camera has been sent to the first territory and its neighbours.
