@@ -71,6 +71,46 @@ public sealed class MapReadingTests : IDisposable
         }
     }
 
+    /// <summary>An arrow that ends beside the chips of close neighbours would name the wrong target.</summary>
+    [Theory, MemberData(nameof(Maps))]
+    public void Each_arrow_points_at_its_target_and_no_chip_hides_its_head(MapType map)
+    {
+        GameViewController match = HudSamples.Start(stage, map: map);
+        stage.StepSeconds(1);
+        var arrows = match.Game.Map.Nations.SelectMany(from => from.ConnectingNations.Select(to => (from, to, Arrow: Arrow.Build(goesByLand: true)))).ToList();
+        foreach ((Nation from, Nation to, Arrow arrow) in arrows)
+        {
+            match.mapViewController.SceneObject.AddChild(arrow.SceneObject);
+            arrow.AnimateAttackPreview(PlaceOf(from), PlaceOf(to), -Vector3.UnitZ, 5, from.Owner, offensive: true);
+        }
+
+        stage.StepSeconds(0.5);
+        foreach ((Nation from, Nation to, Arrow arrow) in arrows)
+        {
+            string name = $"The arrow from {from.NationId} to {to.NationId}";
+            Arrow end = arrow.SceneObject.GetAllBelow<Arrow>().Last();   // the second half of a way round the world
+            Vector2[] way = [.. end.Way.ToArray().Select(point => point.AsVector2())];
+            Vector2 tip = way[^1], ahead = Vector2.Normalize(tip - way[^5]);
+            Nation? hit = FindFirst(tip, ahead, except: from);
+            Assert.True(hit == to, $"{name} points at {hit?.NationId}");
+
+            bool isAboveChips = end.SceneObject.GetAllBelow<LineRenderer>().All(line => !line.enabled || line.SortingOrder > MapOrder.CHIPS);
+            Nation? cover = match.Game.Map.Nations.Find(nation => way[(way.Length / 2)..].Any(point => IsOn(nation, point, isAboveChips ? 0.4f : 1)));
+            Assert.True(cover is null, $"{name} and the chip of {cover?.NationId} cover each other");
+        }
+
+        Nation? FindFirst(Vector2 start, Vector2 ahead, Nation except) => Enumerable.Range(0, 100)
+            .Select(step => match.Game.Map.Nations.Find(nation => nation != except && IsOn(nation, start + step * ahead, 1)))
+            .FirstOrDefault(hit => hit is not null);
+
+        bool IsOn(Nation nation, Vector2 place, float share) =>
+            Vector2.Distance(PlaceOf(nation).AsVector2(), place) < ViewOf(nation).TerritoryView.ChipReach * share;
+
+        Vector3 PlaceOf(Nation nation) => ViewOf(nation).GetTroopPosition();
+
+        NationViewController ViewOf(Nation nation) => match.mapViewController.GetNationViewController(nation.NationId)!;
+    }
+
     private sealed class NoHost : IMapHost
     {
         public Game? Game => null;

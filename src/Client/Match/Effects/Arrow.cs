@@ -14,7 +14,7 @@ public sealed class Arrow : CameraFollower
     private const float DASH = 54, DASH_WIDTH = 26, BADGE = 84, TAG = 52, GAP = 4, HEAD_GAP = 14, PLAYED_GAP = -4;
 
     /// <summary>The shortest length of an arrow of the size 1, in units of the interface.</summary>
-    private const float LEAST = 150;
+    private const float LEAST = 110;
 
     /// <summary>The relative change of the zoom from which on the arrow looks for a new <see cref="ArrowLane"/>.</summary>
     private const float SAME_ZOOM = 0.08f;
@@ -190,7 +190,7 @@ public sealed class Arrow : CameraFollower
             return;
         }
 
-        body.Lay(arc, unit, Zoom);
+        body.Lay(arc, unit, Zoom, room.IsTight(Vector3.Distance(all.From, all.To)));
         lineRenderer.SetPoints(arc);
         lineRenderer.Width = DASH_WIDTH * unit;
         lineRenderer.Values.Tiling = 1 / (DASH * unit);

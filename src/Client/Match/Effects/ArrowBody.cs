@@ -52,9 +52,6 @@ internal sealed class ArrowBody
         filledLineRenderer.Line.StartColor = look.Tail;
         filledLineRenderer.Line.EndColor = look.Head;
         rim.Margin = isPlayed ? PLAYED_RIM : RIM;
-        int order = isPlayed ? MapOrder.PLAYED_ARROWS : MapOrder.ARROWS;
-        foreach (LineRenderer line in Lines)
-            line.SortingOrder = order++;
     }
 
     /// <summary>The scale of the arrow at a zoom.</summary>
@@ -66,8 +63,13 @@ internal sealed class ArrowBody
 
     /// <param name="arc">The path of the arrow.</param>
     /// <param name="unit">Length of one unit of the interface in units of the map.</param>
-    public void Lay(ReadOnlySpan<Vector3> arc, float unit, float zoom)
+    /// <param name="isTight">Whether there is so little room that the chips would cover the arrow.</param>
+    public void Lay(ReadOnlySpan<Vector3> arc, float unit, float zoom, bool isTight)
     {
+        int order = IsPlayed ? MapOrder.PLAYED_ARROWS : isTight ? MapOrder.SHORT_ARROWS : MapOrder.ARROWS;
+        foreach (LineRenderer line in Lines)
+            line.SortingOrder = order++;
+
         float length = 0;
         for (int i = 1; i < arc.Length; i++)
             length += Vector3.Distance(arc[i - 1], arc[i]);

@@ -15,8 +15,8 @@ internal readonly record struct ArrowLane(bool IsFlipped, float Along, float Asi
 /// </summary>
 internal sealed class ArrowLanes(MapViewController map)
 {
-    // In units of the interface: the radius of the tag for planned troops, of a figure, and half the width of an arrow.
-    private const float PLANNED = 34, FIGURE = 28, SHAFT = 16;
+    // In units of the interface: the radius of the tag for planned troops, of a figure, and half the width of an arrow and of its head.
+    private const float PLANNED = 34, FIGURE = 28, SHAFT = 16, HEAD = 32;
 
     // In units of the interface. More room than ENOUGH around a tag, or than MUCH around an arrow, doesn't count.
     private const float ENOUGH = 6, MUCH = 70, BETTER = 14;
@@ -28,7 +28,8 @@ internal sealed class ArrowLanes(MapViewController map)
     private static readonly (float Along, float Aside)[] PLACES =
     [
         (0.42f, 0), (0.32f, 0), (0.52f, 0), (0.5f, 1), (0.5f, -1), (0.35f, 1), (0.35f, -1), (0.65f, 1), (0.65f, -1), (0.2f, 1), (0.2f, -1),
-        (0.05f, 1), (0.05f, -1), (0.8f, 1), (0.8f, -1), (0.5f, 1.6f), (0.5f, -1.6f), (0.2f, 1.6f), (0.2f, -1.6f), (0.5f, 2.3f), (0.5f, -2.3f),
+        (0.05f, 1), (0.05f, -1), (0.8f, 1), (0.8f, -1), (0.7f, 1.3f), (0.7f, -1.3f), (0.5f, 1.6f), (0.5f, -1.6f), (0.9f, 1.6f), (0.9f, -1.6f),
+        (0.2f, 1.6f), (0.2f, -1.6f), (0.3f, 2), (0.3f, -2), (0.5f, 2.3f), (0.5f, -2.3f),
     ];
 
     private readonly List<Arrow> arrows = [];
@@ -136,8 +137,8 @@ internal sealed class ArrowLanes(MapViewController map)
             var lane = new ArrowLane(false, along, aside);
             Vector3 place = PlaceTag(way, lane, radius + SHAFT * unit);
             float room = MathF.Min(RoomAt(place) - radius, ENOUGH * unit);
-            foreach (Vector3 point in aside == 0 ? [] : way)
-                room = MathF.Min(room, Vector3.Distance(place, point) - SHAFT * unit / 2 - radius);
+            for (int i = 0; aside != 0 && i < way.Length; i++)
+                room = MathF.Min(room, Vector3.Distance(place, way[i]) - GetWidthAt((float)i / way.Length) * unit - radius);
             if (room <= widest)
                 continue;
 
@@ -147,6 +148,9 @@ internal sealed class ArrowLanes(MapViewController map)
 
         return best;
     }
+
+    // Half the width of an arrow that is hardly longer than its head.
+    private static float GetWidthAt(float share) => share < 0.4f ? SHAFT / 2 : HEAD * (1 - share) / 0.6f;
 
     private float RoomAt(Vector3 place)
     {

@@ -5,9 +5,13 @@ namespace EmberAndOath.Client;
 /// <summary>The space that an arrow leaves around the chips at its ends, and the side to which it curves. In units of the map.</summary>
 /// <param name="Start">The distance from the middle of the first chip; 0 if there is none.</param>
 /// <param name="End">The distance from the middle of the second chip; 0 if there is none.</param>
-/// <param name="Least">The shortest length. If there is less space between the chips, the arrow makes a detour beside them.</param>
+/// <param name="Least">The shortest length. If there is less space between the chips, the arrow is straight and begins on the first chip.</param>
 /// <param name="IsFlipped">The arrow curves downwards instead of upwards.</param>
-public readonly record struct ArrowRoom(float Start, float End, float Least, bool IsFlipped);
+public readonly record struct ArrowRoom(float Start, float End, float Least, bool IsFlipped)
+{
+    /// <summary>Whether chips at this distance leave less space than the shortest arrow needs.</summary>
+    public bool IsTight(float distance) => distance < Start + Least + End;
+}
 
 /// <summary>Calculates the path of an arrow between two chips: an arc that rises from the map and curves to one side.</summary>
 public static class ArrowPath
@@ -16,9 +20,14 @@ public static class ArrowPath
 
     private const float OFFSET_START = 25, OFFSET_END = 45, OFFSET_Y = 10, HEIGHT = 30, LOWEST = 10, FAR = 60000;
 
-    // The angle between the arc and the straight line at both ends, and the distance of the Bézier curve's control points as a share of the
-    // length. LEAP is for chips that are close together.
-    private static readonly (float Angle, float Along) BOW = (float.DegreesToRadians(17), 0.36f), LEAP = (float.DegreesToRadians(70), 0.7f);
+    /// <summary>The distance of the Bézier curve's control points from its ends, as a share of the length.</summary>
+    private const float ALONG = 0.36f;
+
+    /// <summary>How much of the first chip's radius a short arrow leaves free, so that the number stays readable.</summary>
+    private const float NUMBER = 0.5f;
+
+    /// <summary>The angle between the arc and the straight line at both ends.</summary>
+    private static readonly float BOW = float.DegreesToRadians(17);
 
     /// <summary>A figure covers this angle to each side of the vertical above its chip.</summary>
     private static readonly float FIGURE = float.DegreesToRadians(36);
@@ -39,13 +48,15 @@ public static class ArrowPath
         // Between close neighbours the gaps are smaller, so that there is room for the arrow.
         float length = way.Length(), gaps = MathF.Min(1, length / (3 * (OFFSET_START + OFFSET_END)));
         float before = MathF.Max(OFFSET_START * gaps, room.Start), after = MathF.Max(OFFSET_END * gaps, room.End);
-        float missing = before + after + room.Least - length, leap = missing <= 0 ? 0 : MathF.Min(1, missing / room.Least);
 
         // At both ends the arc points to the middle of the chip.
-        Vector3 side = room.IsFlipped ? -SideOf(way) : SideOf(way);
-        Vector3 leave = Turn(direction, side, leap, room.Start), arrive = Turn(-direction, side, leap, room.End);
+        Vector3 side = room.IsFlipped ? -SideOf(way) : SideOf(way), leave = direction, arrive = -direction;
+        if (room.IsTight(length))
+            before = MathF.Max(length - after - room.Least, before * NUMBER);
+        else
+            (leave, arrive) = (Turn(direction, side, room.Start), Turn(-direction, side, room.End));
         Vector3 start = pointA + leave * before - Vector3.UnitZ * OFFSET_Y, end = pointB + arrive * after - Vector3.UnitZ * OFFSET_Y;
-        float along = Vector3.Distance(start, end) * float.Lerp(BOW.Along, LEAP.Along, leap), from = inverted ? 1 - alpha : 0;
+        float along = Vector3.Distance(start, end) * ALONG, from = inverted ? 1 - alpha : 0;
         Vector3 afterStart = start + leave * along, beforeEnd = end + arrive * along;
         for (int i = 0; i < points.Length; i++)
         {
@@ -65,13 +76,12 @@ public static class ArrowPath
     }
 
     // The direction from a chip to the end of the arrow. It avoids the figure, which stands above the chip.
-    private static Vector3 Turn(Vector3 direction, Vector3 side, float leap, float clear)
+    private static Vector3 Turn(Vector3 direction, Vector3 side, float clear)
     {
         if (clear == 0)
             return direction;
 
-        float angle = float.Lerp(BOW.Angle, LEAP.Angle, leap);
-        Vector3 turned = direction * MathF.Cos(angle) + side * MathF.Sin(angle);
+        Vector3 turned = direction * MathF.Cos(BOW) + side * MathF.Sin(BOW);
         if (turned.Y < MathF.Cos(FIGURE))
             return turned;
 

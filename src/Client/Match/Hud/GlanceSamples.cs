@@ -66,6 +66,40 @@ internal static class GlanceSamples
         float PlaceOf(Nation nation) => match.mapViewController.GetNationViewController(nation.NationId)!.GetTroopPosition().X;
     }
 
+    /// <summary>Attacks between the territories whose chips lie closest together.</summary>
+    [Sample]
+    public static void Neighbours(TestStage stage) => PlanBetweenNeighbours(War(stage));
+
+    [Sample]
+    public static void NeighboursOnDenseMap(TestStage stage) => PlanBetweenNeighbours(War(stage, MapType.STALINGRAD));
+
+    private static void PlanBetweenNeighbours(GameViewController match)
+    {
+        Game game = match.Game;
+        Player player = game.GetLocalPlayer()!;
+        HashSet<int> used = [];
+        List<(Nation From, Nation To)> moves = [];
+        foreach ((Nation from, Nation to) in game.Map.Nations
+            .SelectMany(nation => nation.ConnectingNations.Select(other => (nation, other)))
+            .OrderBy(pair => System.Numerics.Vector3.Distance(PlaceOf(pair.nation), PlaceOf(pair.other))))
+        {
+            if (moves.Count == 9 || used.Contains(from.NationId) || used.Contains(to.NationId))
+                continue;
+            used.Add(from.NationId);
+            used.Add(to.NationId);
+            moves.Add((from, to));
+            from.Owner = player;
+            from.Troops = 9;
+            to.Owner = game.Players.Find(other => other != player)!;
+        }
+
+        match.mapViewController.UpdateAll();
+        foreach ((Nation from, Nation to) in moves)
+            match.PlayAction(new AttackOrTransferAction(game, player.UserId, from.NationId, to.NationId, 6));
+
+        System.Numerics.Vector3 PlaceOf(Nation nation) => match.mapViewController.GetNationViewController(nation.NationId)!.GetTroopPosition();
+    }
+
     [Sample]
     public static void Teams(TestStage stage)
     {

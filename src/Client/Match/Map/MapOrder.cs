@@ -7,6 +7,6 @@ public static class MapOrder
     public const int RELIEF = 0, BORDERS = 10, COAST = 11, ROUTES = 14, PICTURES = 20, MARKS = 30, FIRELIGHT = 100;
 
     // In SortingLayer.DEFAULT
-    public const int FIGURES = 10, ARROWS = 15, CHIPS = 20, NAMES = 21, VEIL = 25, PLAYED_ARROWS = 26, ARROW_TROOPS = 30;
+    public const int FIGURES = 10, ARROWS = 15, CHIPS = 20, NAMES = 21, SHORT_ARROWS = 22, VEIL = 26, PLAYED_ARROWS = 27, ARROW_TROOPS = 31;
     public const int EXPLOSIONS = 40, NUMBERS = 55, TAGS = 60;
 }
