@@ -14,7 +14,7 @@ public static class HexHud
         deck.ReachChanged += bench.KeepPlatesClearOf;
         match.CardDeckView = deck;
         match.headerPlayerListViewController = HeaderPlayerListViewController.Build(hud, match);
-        match.turnActionListViewController = TurnActionListViewController.Build(hud, match);
+        match.turnActionListViewController = TurnActionListViewController.Build(hud, match, HexDeckLayout.TOP);
         MatchTools.BuildHoneycomb(hud, match);
         MatchChatButton.Build(hud, match);
     }

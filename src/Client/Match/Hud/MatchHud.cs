@@ -8,8 +8,8 @@ public sealed class MatchHud : Component
     private readonly Group group = new();
     private int hiders;
 
-    /// <summary>How far above the lower edge a round's messages stand. A replay has its controls below them.</summary>
-    public static float NewsAboveEdge => Data.Instance.gameContext == GameContext.REPLAY ? 340 : 140;
+    /// <summary>How far above the lower edge a round's messages stand. Whoever only watches has controls or emotes below them.</summary>
+    public static float NewsAboveEdge => Data.Instance.gameContext is GameContext.REPLAY or GameContext.LIVE ? 340 : 140;
 
     public static void Build(SceneObject scene, GameViewController match)
     {

@@ -6,7 +6,7 @@ namespace EmberAndOath.Client;
 /// </summary>
 public static class OlderHud
 {
-    private const float BELOW_PLAYERS = 350;
+    private const float BELOW_PLAYERS = 350, ABOVE_ROCKETS = 240;
 
     public static void Build(SceneObject hud, Widget viewport, GameViewController match)
     {
@@ -17,7 +17,7 @@ public static class OlderHud
         match.startTurnViewController = StartTurnViewController.Build(beside, match);
         ToolBench.BuildAll(beside, match);
         match.headerPlayerListViewController = HeaderPlayerListViewController.Build(beside, match);
-        match.turnActionListViewController = TurnActionListViewController.Build(beside, match);
+        match.turnActionListViewController = TurnActionListViewController.Build(beside, match, ABOVE_ROCKETS);
         MatchTools.BuildSquare(beside, match, columns: isWide ? 4 : 2);
         MatchChatButton.Build(beside, match);
 

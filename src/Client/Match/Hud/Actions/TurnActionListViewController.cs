@@ -12,9 +12,10 @@ public sealed class TurnActionListViewController : View
 
     public required GameViewController GameViewController { get; init; }
 
-    public static TurnActionListViewController Build(SceneObject parent, GameViewController gameViewController)
+    /// <param name="bottom">The height that the list leaves free below itself.</param>
+    public static TurnActionListViewController Build(SceneObject parent, GameViewController gameViewController, float bottom)
     {
-        const float WIDTH = 1250, BOTTOM = 416;
+        const float WIDTH = 1250;
         var view = new TurnActionListViewController
         {
             GameViewController = gameViewController, list = new ScrollView(), closeButton = new RoundButton(),
@@ -34,7 +35,7 @@ public sealed class TurnActionListViewController : View
             ],
         };
         var title = new Caption { Text = Localization.Say(LocKey.ACTIONS), LocalizesAlignment = true };
-        parent.AddChild(new SideList(view, gameViewController.cameraController, WIDTH, BOTTOM, title, view.list, groups)
+        parent.AddChild(new SideList(view, gameViewController.cameraController, WIDTH, bottom, title, view.list, groups)
         {
             CloseButton = view.closeButton,
         });

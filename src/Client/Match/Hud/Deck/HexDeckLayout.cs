@@ -9,6 +9,9 @@ internal static class HexDeckLayout
     /// <summary>The energy's height above the lower edge, with the cards folded and with them open.</summary>
     public const float HEAD_LOW = 30, HEAD_HIGH = HEIGHT - 10;
 
+    /// <summary>How far the open cards with the energy above them reach up from the lower edge.</summary>
+    public const float TOP = HEAD_HIGH + HEAD_HEIGHT;
+
     private const float LEFT = 44, BOTTOM = 50, STEP_ACROSS = 232, STEP_DOWN = 132, HEIGHT = BOTTOM + CARD + STEP_DOWN;
     private const float HEAD_WIDTH = 800, HEAD_HEIGHT = 200;
 

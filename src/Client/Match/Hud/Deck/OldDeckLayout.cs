@@ -14,7 +14,7 @@ internal static class OldDeckLayout
         var view = new OldCardDeckView { gameViewController = match, Measures = size, gameplayViewportTransform = viewport };
         view.panel = new Box
         {
-            Place = Place.Left(size.Width),
+            Name = "Deck", Place = Place.Left(size.Width), Behaviours = [view],
             Children =
             [
                 view.showHideButton = new ToolButton { IsSquare = true, Symbol = "Left", Place = Place.At(Spot.RIGHT, -HANDLE, 0) },
@@ -37,7 +37,7 @@ internal static class OldDeckLayout
         view.rocketsGlowAnimController = AddPulse(view.rocketsButton);
         view.energyAnimController = AddPulse(view.energyBar);
         view.panel.AddChild(new MapCover(match.cameraController) { Place = Place.Fill() });
-        parent.AddChild(new Box { Name = "Deck", Place = Place.Fill(), Behaviours = [view], Children = [view.panel] });
+        parent.AddChild(view.panel);
         return view;
     }
 

@@ -5,9 +5,10 @@ public sealed class SpectatorView(GameViewController gameViewController, ServerM
 {
     private const float COUNTER_WIDTH = 280, COUNTER_HEIGHT = 136;
 
-    // The places of the counter. Where spectators have it, players have their cards.
+    // The places of the counter. Where spectators have it, players have their cards or, in the older layout, their rockets.
     private static readonly Place OF_SPECTATORS = Place.At(Spot.BOTTOM_LEFT, 48, 48, COUNTER_WIDTH, COUNTER_HEIGHT),
-        OF_PLAYERS = Place.At(Spot.TOP_LEFT, 150, 540, COUNTER_WIDTH, COUNTER_HEIGHT);
+        OF_PLAYERS = Place.At(Spot.TOP_LEFT, 400, 48, COUNTER_WIDTH, COUNTER_HEIGHT),
+        OF_PLAYERS_IN_OLDER_LAYOUT = Place.At(Spot.BOTTOM_LEFT, 240, 48, COUNTER_WIDTH, COUNTER_HEIGHT);
 
     public readonly PanelButton spectatorCountGo = new() { Bite = 28, Active = false };
     public readonly Seal emoteButton = new()
@@ -23,6 +24,7 @@ public sealed class SpectatorView(GameViewController gameViewController, ServerM
     {
         var view = new SpectatorView(match, mode);
         view.spectatorCountGo.AddChild(view.spectatorCountLabel);
+        view.spectatorCountGo.AddChild(new MapCover(match.cameraController) { Place = Place.Fill() });
         var behind = new Box { Place = Place.Fill() };
         var emotes = new Canvas("Emotes", InGameChatViewController.SORTING_ORDER) { Place = Place.Fill() };
         var room = new Box
@@ -39,7 +41,7 @@ public sealed class SpectatorView(GameViewController gameViewController, ServerM
     public void Show(bool spectator)
     {
         emoteButton.Active = spectator;
-        spectatorCountGo.Place = spectator ? OF_SPECTATORS : OF_PLAYERS;
+        spectatorCountGo.Place = spectator ? OF_SPECTATORS : SettingsController.NewInGameUI ? OF_PLAYERS : OF_PLAYERS_IN_OLDER_LAYOUT;
         UpdateSpectators();
     }
 

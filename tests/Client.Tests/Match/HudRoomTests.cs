@@ -1,0 +1,54 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client.Tests;
+
+/// <summary>What stands around the map leaves room for everything else there.</summary>
+public sealed class HudRoomTests : IDisposable
+{
+    private readonly TestStage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    [Theory]
+    [InlineData(1440, 1080, 1920, 1080)]
+    [InlineData(1920, 1080, 1440, 1080)]
+    public void The_older_deck_stays_whole_when_the_window_changes(int width, int height, int newWidth, int newHeight)
+    {
+        Screen.SetSize(width, height);
+        SettingsController.NewInGameUI = false;
+        GameViewController match = Deal();
+        Screen.SetSize(newWidth, newHeight);
+        stage.StepSeconds(1);
+        var deck = (OldCardDeckView)match.CardDeckView;
+        SKRect energy = OnScreen.Find(deck.energyBar.Rect), buttons = OnScreen.Find(deck.objectiveButton.Rect);
+        Assert.All(deck.cardPool.GetActiveItems().Select(card => OnScreen.Find(card.Rect)),
+            card => Assert.False(card.IntersectsWith(energy) || card.IntersectsWith(buttons), $"{card} is covered"));
+    }
+
+    [Theory]
+    [InlineData(1920, 1080)]
+    [InlineData(1440, 1080)]
+    public void However_many_orders_are_listed_the_energy_and_the_hand_stay_free(int width, int height)
+    {
+        Screen.SetSize(width, height);
+        GameViewController match = Deal();
+        Player player = match.Game.GetLocalPlayer()!;
+        match.Game.Map.Nations.ForEach(nation => match.PlayAction(new PlaceTroopAction(player.UserId, nation.NationId, 1)));
+        match.turnActionListViewController.Show();
+        stage.StepSeconds(1);
+        var deck = (HexCardDeckView)match.CardDeckView;
+        Assert.True(match.turnActionListViewController.playerActionPool.GetActiveItems().Sum(group => group.ActiveItems.Count()) > 20);
+        Assert.True(stage.CanClick(deck.showHideButton));
+        Assert.False(OnScreen.Find(deck.energyBar.Rect).IntersectsWith(OnScreen.Find(match.turnActionListViewController.list.Rect)));
+    }
+
+    private GameViewController Deal()
+    {
+        GameViewController match = HudSamples.Start(stage);
+        match.Game.GetLocalPlayer()!.Cards = [.. DeckUtils.GetOfflineDeck().Select((type, i) => new Card(900 + i, type, 1))];
+        match.CardDeckView.Show(immediate: true);
+        match.UpdateUserInterface();
+        stage.StepSeconds(1);
+        return match;
+    }
+}
