@@ -58,8 +58,9 @@ internal sealed class GroundPainter
     });
 
     /// <summary>
-    /// The picture that lies over the territories in their owners' colours. It changes little far from the borders, so that the land of a
-    /// player keeps one colour. The red channel of its sketch is the brightness, the green one the strength of the landscape's lines.
+    /// The picture that lies over the territories in their owners' colours: each is lit from the upper left and burnt at its edges. In the
+    /// middle it keeps its colour, by which players tell the land apart. The red channel of its sketch is the brightness, the green one the
+    /// strength of the landscape's lines.
     /// </summary>
     public SKImage PaintRelief(SKRect area) => Paint(area, canvas =>
     {
@@ -71,12 +72,12 @@ internal sealed class GroundPainter
             return 0;
 
         float slope = -spot.Shade * Fade(spot.Distance * spot.Distance / 130);
-        float burnt = 0.13f * (Share(15 - spot.Distance, 8) + Share(8 - spot.Distance, 5));
+        float burnt = 0.12f * (Share(20 - spot.Distance, 10) + Share(13 - spot.Distance, 7) + Share(7 - spot.Distance, 5));
         float edge = 0.3f * Math.Clamp(MathF.Min(spot.Distance - 2, 5.2f - spot.Distance), 0, 1);
         float tone = (spot.Red - 128) / 127f + 0.24f * slope + 0.06f * spot.Grain;
         float bright = MathF.Max(tone, 0);
         float dark = MathF.Max(MathF.Max(-tone, 0), 0.28f * spot.Green / 255);
-        return default(Glaze).Over(SKColors.White, MathF.Max(edge, bright)).Over(Palette.INK, burnt).Over(Palette.INK, dark).ToPixel();
+        return default(Glaze).Over(Palette.VELLUM_LIGHT, MathF.Max(edge, bright)).Over(Palette.INK, burnt).Over(Palette.INK, dark).ToPixel();
     });
 
     // Fills the red channel: 128 leaves the owner's colour as it is, 0 means that there is no land.
@@ -87,7 +88,8 @@ internal sealed class GroundPainter
             SKRect bounds = GeometryUtils.GetBounds([.. parts.SelectMany(part => part)]);
             using SKPath path = PathOf(parts);
             using SKShader light = SKShader.CreateLinearGradient(new SKPoint(bounds.Left, bounds.Bottom),
-                new SKPoint(bounds.Left + bounds.Width * 0.35f, bounds.Top), [Red(0.06f), Red(-0.08f)], SKShaderTileMode.Clamp);
+                new SKPoint(bounds.Left + bounds.Width * 0.35f, bounds.Top), [Red(0.16f), Red(0), Red(0), Red(-0.25f)], [0, 0.4f, 0.6f, 1],
+                SKShaderTileMode.Clamp);
             using var paint = new SKPaint { Shader = light };
             canvas.DrawPath(path, paint);
             paint.IsStroke = true;   // closes the gaps between neighbours
