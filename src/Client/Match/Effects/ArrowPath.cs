@@ -23,8 +23,9 @@ public static class ArrowPath
     /// <summary>The distance of the Bézier curve's control points from its ends, as a share of the length.</summary>
     private const float ALONG = 0.36f;
 
-    /// <summary>How much of the first chip's radius a short arrow leaves free, so that the number stays readable.</summary>
-    private const float NUMBER = 0.5f;
+    // How far a short arrow may reach onto the chips, as shares of their distances: up to the number of the first one, and only onto the rim
+    // of the second one.
+    private const float NUMBER = 0.5f, TOUCHING = 0.75f;
 
     /// <summary>The angle between the arc and the straight line at both ends.</summary>
     private static readonly float BOW = float.DegreesToRadians(17);
@@ -52,7 +53,10 @@ public static class ArrowPath
         // At both ends the arc points to the middle of the chip.
         Vector3 side = room.IsFlipped ? -SideOf(way) : SideOf(way), leave = direction, arrive = -direction;
         if (room.IsTight(length))
+        {
+            after = MathF.Max(length - before - room.Least, after * TOUCHING);
             before = MathF.Max(length - after - room.Least, before * NUMBER);
+        }
         else
             (leave, arrive) = (Turn(direction, side, room.Start), Turn(-direction, side, room.End));
         Vector3 start = pointA + leave * before - Vector3.UnitZ * OFFSET_Y, end = pointB + arrive * after - Vector3.UnitZ * OFFSET_Y;

@@ -71,7 +71,7 @@ internal static class GlanceSamples
     public static void Neighbours(TestStage stage) => PlanBetweenNeighbours(War(stage));
 
     [Sample]
-    public static void NeighboursOnDenseMap(TestStage stage) => PlanBetweenNeighbours(War(stage, MapType.STALINGRAD));
+    public static void NeighboursInThePacific(TestStage stage) => PlanBetweenNeighbours(War(stage, MapType.PACIFIC_THEATER));
 
     private static void PlanBetweenNeighbours(GameViewController match)
     {

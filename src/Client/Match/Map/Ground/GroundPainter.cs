@@ -72,7 +72,7 @@ internal sealed class GroundPainter
             return 0;
 
         float slope = -spot.Shade * Fade(spot.Distance * spot.Distance / 130);
-        float burnt = 0.12f * (Share(20 - spot.Distance, 10) + Share(13 - spot.Distance, 7) + Share(7 - spot.Distance, 5));
+        float burnt = 0.1f * (Share(20 - spot.Distance, 10) + Share(13 - spot.Distance, 7) + Share(7 - spot.Distance, 5));
         float edge = 0.3f * Math.Clamp(MathF.Min(spot.Distance - 2, 5.2f - spot.Distance), 0, 1);
         float tone = (spot.Red - 128) / 127f + 0.24f * slope + 0.06f * spot.Grain;
         float bright = MathF.Max(tone, 0);
@@ -88,7 +88,7 @@ internal sealed class GroundPainter
             SKRect bounds = GeometryUtils.GetBounds([.. parts.SelectMany(part => part)]);
             using SKPath path = PathOf(parts);
             using SKShader light = SKShader.CreateLinearGradient(new SKPoint(bounds.Left, bounds.Bottom),
-                new SKPoint(bounds.Left + bounds.Width * 0.35f, bounds.Top), [Red(0.16f), Red(0), Red(0), Red(-0.25f)], [0, 0.4f, 0.6f, 1],
+                new SKPoint(bounds.Left + bounds.Width * 0.35f, bounds.Top), [Red(0.16f), Red(0), Red(0), Red(-0.22f)], [0, 0.4f, 0.6f, 1],
                 SKShaderTileMode.Clamp);
             using var paint = new SKPaint { Shader = light };
             canvas.DrawPath(path, paint);
