@@ -58,7 +58,11 @@ public static class ArrowPath
             before = MathF.Max(length - after - room.Least, before * NUMBER);
         }
         else
-            (leave, arrive) = (Turn(direction, side, room.Start), Turn(-direction, side, room.End));
+        {
+            leave = Turn(direction, side, room.Start);
+            arrive = Turn(-direction, side, room.End);
+        }
+
         Vector3 start = pointA + leave * before - Vector3.UnitZ * OFFSET_Y, end = pointB + arrive * after - Vector3.UnitZ * OFFSET_Y;
         float along = Vector3.Distance(start, end) * ALONG, from = inverted ? 1 - alpha : 0;
         Vector3 afterStart = start + leave * along, beforeEnd = end + arrive * along;
