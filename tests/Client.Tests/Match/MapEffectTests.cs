@@ -32,13 +32,16 @@ public sealed class MapEffectTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0)]
-    [InlineData(40)]
-    [InlineData(70)]
-    public void Close_neighbours_get_a_short_arrow_and_one_place_gets_none(float distance)
+    [InlineData(0, 0)]
+    [InlineData(40, 0)]
+    [InlineData(70, 0)]
+    [InlineData(40, 60)]
+    [InlineData(130, 60)]
+    public void Close_neighbours_get_a_short_arrow_and_one_place_gets_none(float distance, float chip)
     {
         var arc = new Vector3[20];
-        bool isDrawn = ArrowPath.CalculateArcArray(arc, Vector3.Zero, new Vector3(distance, 0, 0), 10, -Vector3.UnitZ, 1, false);
+        var room = new ArrowRoom(chip, chip, chip, false);
+        bool isDrawn = ArrowPath.CalculateArcArray(arc, Vector3.Zero, new Vector3(distance, 0, 0), 10, -Vector3.UnitZ, 1, false, room);
         Assert.Equal(distance > 0, isDrawn);
         Assert.All(arc, point => Assert.True(float.IsFinite(point.X + point.Y + point.Z)));
         Assert.True(!isDrawn || arc[^1].X > arc[0].X && arc[^1].X < distance);

@@ -24,8 +24,8 @@ public static class ArrowPath
     private const float ALONG = 0.36f;
 
     // How far a short arrow may reach onto the chips, as shares of their distances: up to the number of the first one, and only onto the rim
-    // of the second one.
-    private const float NUMBER = 0.5f, TOUCHING = 0.75f;
+    // of the second one. Where chips overlap, the arrow still takes a part of the way.
+    private const float NUMBER = 0.5f, TOUCHING = 0.75f, MOST_GAPS = 0.7f;
 
     /// <summary>The angle between the arc and the straight line at both ends.</summary>
     private static readonly float BOW = float.DegreesToRadians(17);
@@ -56,6 +56,9 @@ public static class ArrowPath
         {
             after = MathF.Max(length - before - room.Least, after * TOUCHING);
             before = MathF.Max(length - after - room.Least, before * NUMBER);
+            float fit = MathF.Min(1, MOST_GAPS * length / (before + after));
+            before *= fit;
+            after *= fit;
         }
         else
         {
