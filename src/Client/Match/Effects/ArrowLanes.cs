@@ -131,7 +131,7 @@ internal sealed class ArrowLanes(MapViewController map)
         ArrowLane best = default;
         foreach ((float along, float aside) in PLACES)
         {
-            if (aside == 0 && length < 5 * radius)   // the tag would cover the whole arrow
+            if (aside == 0 && length < 6 * radius)   // the tag would leave nothing visible but the head
                 continue;
 
             var lane = new ArrowLane(false, along, aside);
