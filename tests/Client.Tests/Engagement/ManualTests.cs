@@ -26,13 +26,13 @@ public sealed class ManualTests : IDisposable
         }
 
         Assert.Equal([false, true], results.Select(result => result.IsConquest).Distinct().Order());
-        Assert.All(results, result => Assert.Equal((result.Defenders == "-2", result.Attackers != "-3"), (result.IsConquest, result.IsConquest)));
+        Assert.All(results, result => Assert.Equal((result.Defenders == "−2", result.Attackers != "−3"), (result.IsConquest, result.IsConquest)));
     }
 
     [Theory]
-    [InlineData("5", "0", "5", "-0")]
-    [InlineData("2147483647", "-1", "2147", "-1")]
-    [InlineData("٩٩", "1e0", "99", "-10")]
+    [InlineData("5", "0", "5", "0")]
+    [InlineData("2147483647", "-1", "2147", "−1")]
+    [InlineData("٩٩", "1e0", "99", "−10")]
     [InlineData("0", "2", "0", "")]
     [InlineData("5", "", "5", "")]
     public void Only_numbers_that_a_match_could_have_are_fought_out(string attackers, string defenders, string taken, string defendersLost)

@@ -33,14 +33,30 @@ public class ActionSentenceTests : ClientTest
         Assert.DoesNotContain("Build", sentences.WritePlayed(bunker));
     }
 
-    [Fact]
-    public void A_move_that_is_played_names_the_troops_that_really_march()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void A_move_names_the_troops_that_really_march_before_and_while_they_do(long targetOwner)
     {
-        Nation from = game.Map.Nations[0];
+        Nation from = game.Map.Nations[0], to = from.ConnectingNations[0];
+        from.OverrideOwnerId(1);
         from.Troops = 28;
-        var move = new AttackOrTransferAction(game, 1, from.NationId, from.ConnectingNations[0].NationId, 32);
+        to.OverrideOwnerId(targetOwner);
+        var move = new AttackOrTransferAction(game, 1, from.NationId, to.NationId, 32);
         Assert.Contains(">32<", sentences.WritePlanned(move));
         Assert.Contains(">27<", sentences.WritePlayed(move));
+
+        move.Execute(game);
+        Assert.Contains(">27<", sentences.WritePlayed(move));
+    }
+
+    [Fact]
+    public void A_move_from_a_territory_that_was_lost_keeps_its_number()
+    {
+        Nation from = game.Map.Nations[0];
+        from.OverrideOwnerId(2);
+        from.Troops = 3;
+        Assert.Contains(">6<", sentences.WritePlayed(new AttackOrTransferAction(game, 1, from.NationId, from.ConnectingNations[0].NationId, 6)));
     }
 
     [Fact]

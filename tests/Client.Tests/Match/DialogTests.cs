@@ -207,6 +207,25 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_celebrates_a_draw()
+    {
+        Game.gameSettings.teamGame = true;
+        foreach ((int i, Player player) in Game.Players.Index())
+        {
+            player.TeamId = i % 2;
+            player.NationsOwnedIds = [.. player.NationsOwnedIds.Take(2)];
+        }
+
+        Game.SetGameFinishedByRoundLimit();
+        foreach (Player player in Game.Players)
+            match.OnPlayerDidWin(player, allWinners: true, Game.Players[0].TeamId);
+        stage.StepSeconds(1);
+        Assert.Equal((false, true), (match.endAnimationViewController.IsOpen(), Results.IsOpen()));
+        Assert.Contains(Localization.Say(LocKey.GAME_OVER_DRAW), Texts());
+        Assert.Empty(stage.Errors);
+    }
+
+    [Fact]
     public void Somebody_elses_completed_mission_is_shown_before_the_results()
     {
         Game.gameSettings.objectives = true;

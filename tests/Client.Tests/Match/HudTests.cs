@@ -49,6 +49,20 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void Only_somebody_who_plans_is_advised()
+    {
+        SettingsController.GameAssistance = true;
+        OnboardingHintViewController advice = match.onboardingHintViewController;
+        advice.PrepareHints();
+        Assert.True(advice.hintButton is { Count: > 0, SceneObject.ActiveInHierarchy: true });
+
+        match.Mode.Surrender(Local);
+        Assert.Equal(0, advice.hintButton.Count);
+        stage.StepUntil(() => Local.Lost && !match.IsSimulating && !match.RoundStartAnimating, 300);
+        Assert.Equal((0, false), (advice.hintButton.Count, advice.hintButton.SceneObject.ActiveInHierarchy));
+    }
+
+    [Fact]
     public void The_tools_can_be_pressed_where_they_are_seen() => Assert.All(Shown<ToolButton>(), tool => Assert.True(stage.CanClick(tool)));
 
     [Fact]

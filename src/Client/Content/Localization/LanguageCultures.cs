@@ -64,6 +64,7 @@ internal static class LanguageCultures
         var culture = (CultureInfo)CultureInfo.InvariantCulture.Clone();
         culture.NumberFormat.NumberGroupSeparator = habits.Thousands;
         culture.NumberFormat.NumberDecimalSeparator = habits.Decimals;
+        culture.NumberFormat.NegativeSign = "−";
 
         DateTimeFormatInfo dates = culture.DateTimeFormat;
         dates.ShortDatePattern = habits.ShortDate;

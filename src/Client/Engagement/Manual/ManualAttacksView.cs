@@ -33,8 +33,8 @@ public sealed class ManualAttacksView : View
 
     public void UpdateSimulationResult(AttackOutcome outcome)
     {
-        attackersLost.Text = Formats.Write($"-{outcome.attackingLosses}");
-        defendersLost.Text = Formats.Write($"-{outcome.defensiveLosses}");
+        attackersLost.Text = Formats.Change(-outcome.attackingLosses);
+        defendersLost.Text = Formats.Change(-outcome.defensiveLosses);
         conqueredLabelGo.Active = outcome.conquest;
         fightAnimController.Play(AnimConstants.PulseKey);
     }

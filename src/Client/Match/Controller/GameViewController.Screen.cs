@@ -97,7 +97,6 @@ public sealed partial class GameViewController
         }
 
         balloon.Hide();
-        onboardingHintViewController.Clear();
         EndTurn(player);
     }
 

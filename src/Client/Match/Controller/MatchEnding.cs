@@ -64,10 +64,10 @@ internal sealed class MatchEnding(GameViewController match)
         }
     }
 
-    /// <summary>Shows the celebration. A player who had lost before his team won only sees the result.</summary>
+    /// <summary>Shows the celebration. After a draw, and to a player who had lost before his team won, only the result is shown.</summary>
     public void Celebrate()
     {
-        if (Game.GetLocalPlayer() is { Lost: true })
+        if (Game.Draw || Game.GetLocalPlayer() is { Lost: true })
             PresentGameOver();
         else
             PutInFront(match.endAnimationViewController, () => match.endAnimationViewController.Show(Game, match, ShowResult));

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A button for beginners. It glows when it has suggestions for the round, and tells one with each tap.</summary>
+/// <summary>A button for beginners. While they plan, it glows when it has suggestions for the round, and tells one with each tap.</summary>
 public sealed class OnboardingHintViewController : Component
 {
     private const float READING_SECONDS = 5, BALLOON_WIDTH = 1500, BLINK_PAUSE = 2.4f, GLOW = 330, BELOW_HANDLE = 190;
@@ -38,7 +38,7 @@ public sealed class OnboardingHintViewController : Component
     public void PrepareHints()
     {
         Clear();
-        if (gameViewController.HasGameAssistance && gameViewController.Game.GetLocalPlayer() is { } player)
+        if (gameViewController.HasGameAssistance && gameViewController.Game.GetLocalPlayer() is { } player && gameViewController.CanMakeActions(player))
             hints = new(new HintFinder(gameViewController.Game, player, gameViewController.GetTurnActionsForLocalPlayer()).FindAll());
         UpdateUI();
     }
@@ -58,7 +58,8 @@ public sealed class OnboardingHintViewController : Component
 
     public void UpdateUI()
     {
-        view.Active = gameViewController.HasGameAssistance && !gameViewController.ObjectiveInfoMode;
+        view.Active = gameViewController.HasGameAssistance && !gameViewController.ObjectiveInfoMode
+            && gameViewController.Game.GetLocalPlayer() is { Lost: false };
         glow.Active = hints.Count > 0;
         hintButton.Count = hints.Count;
     }
@@ -68,6 +69,11 @@ public sealed class OnboardingHintViewController : Component
         hintButton.onClick += ButtonClick_ShowHint;
         WhileAlive.Listen(gameViewController.GameReplaced, UpdateUI);
         WhileAlive.Listen(gameViewController.MapModeChanged, UpdateUI);
+        WhileAlive.Listen(EventsManager.Instance.OnActionQueued, (_, action) =>
+        {
+            if (action is EndTurnAction && gameViewController.IsLocal(action))
+                Clear();
+        });
     }
 
     private void ShowHint()

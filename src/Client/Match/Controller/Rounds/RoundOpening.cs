@@ -58,11 +58,9 @@ internal sealed class RoundOpening(GameViewController match)
         yield return startPanel;
 
         match.CardDeckView.UpdateEnergy();   // in case the panel that adds the new energy wasn't shown
+        match.onboardingHintViewController.PrepareHints();
         if (player is { Lost: false, Surrendered: false } && !Game.Finished)
-        {
             match.Mode.Advise();
-            match.onboardingHintViewController.PrepareHints();
-        }
     }
 
     private void MakeRoomForPlans()

@@ -9,10 +9,10 @@ public sealed class ActionSentences(Game game, Func<int, string> getNationName)
     public string WritePlanned(PlayerAction action) => Localization.Prepare(
         action is BunkerAction bunker ? Say(ACTION_LIST_SET_BUNKER, Territory(bunker.targetNationId)) : Describe(action));
 
-    /// <summary>For the list of all actions while a round is played. A move has the number of troops that are still there to march.</summary>
+    /// <summary>For the list of all actions while a round is played. A move has the number of troops that really march.</summary>
     public string WritePlayed(PlayerAction action) => Localization.Prepare(
         IsPlaceSecret(game, action) ? Say(ACTION_LIST_USE_CARD, Card(action))
-        : action is AttackOrTransferAction move && move.GetClampedTroops(game) is > 0 and var troops ? DescribeMove(move, troops)
+        : action is AttackOrTransferAction move ? DescribeMove(move, CountMarching(move))
         : Describe(action));
 
     /// <summary>Whether the text must not name the territory: opponents don't know where a minefield lies.</summary>
@@ -36,6 +36,18 @@ public sealed class ActionSentences(Game game, Func<int, string> getNationName)
         RocketAttackAction rocket => Say(ACTION_LIST_ROCKET_ATTACK_ON, Territory(rocket.targetId)),
         _ => "",
     };
+
+    // Once the troops march, they are missing in their territory, so the outcome tells how many they were.
+    private int CountMarching(AttackOrTransferAction move)
+    {
+        if (move.AttackOutcome is { } attack)
+            return attack.attackingTroops;
+        if (move.TransferOutcome is { } transfer)
+            return transfer.transferringTroops;
+
+        bool canMarch = move.GetFromNation(game) is { Troops: > 1 } from && from.OwnerId == move.UserId;
+        return canMarch ? move.GetClampedTroops(game) : move.troops;
+    }
 
     private string DescribeMove(AttackOrTransferAction move, int troops) =>
         Say(ACTION_LIST_MOVE_TROOPS, troops, Territory(move.fromNationId), Territory(move.toNationId));

@@ -27,7 +27,7 @@ public sealed class SabotageActionViewController : PanelViewController<SabotageA
         yield return null;
         int percentage = (int)MathF.Round(Card.Read(Card.SABOTAGE_PERCENTAGE) * 100);
         var detonator = new Detonator();
-        Open(Localization.Prepare("-" + Localization.Fill(LocKey.REINFORCEMENTS_PERCENTAGE, percentage)), Victim, detonator);
+        Open(Localization.Prepare("−" + Localization.Fill(LocKey.REINFORCEMENTS_PERCENTAGE, percentage)), Victim, detonator);
         detonator.Reset();
         yield return Wait.Seconds(READING_SECONDS);
         detonator.Activate();

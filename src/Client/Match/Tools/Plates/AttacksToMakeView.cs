@@ -14,5 +14,5 @@ public sealed class AttacksToMakeView : View
             Gauge.Build(out view.gauge));
     }
 
-    public void UpdateUI(int attacks, int totalAttacks) => gauge.Show(attacks, totalAttacks);
+    public void UpdateUI(int attacks, int totalAttacks) => gauge.ShowUsed(attacks, totalAttacks);
 }

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A part of a whole, such as 3/5, as numbers and as a bar.</summary>
+/// <summary>A part of a whole, as a number and as a bar.</summary>
 public sealed class Gauge : Component
 {
     private const float HEIGHT = 100, BAR = 150, BAR_HEIGHT = 40;
@@ -19,9 +19,15 @@ public sealed class Gauge : Component
     /// <summary>0 to 1.</summary>
     public float Share => fillImage.Share;
 
-    public void Show(int part, int whole)
+    /// <summary>Writes how much of the whole is used, such as 3/5.</summary>
+    public void ShowUsed(int part, int whole) => Show(Formats.Write($"{part}/{whole}"), part, whole);
+
+    /// <summary>Writes only what is left. Beside the whole, it would look like what is used.</summary>
+    public void ShowLeft(int part, int whole) => Show(Formats.Number(part), part, whole);
+
+    private void Show(string text, int part, int whole)
     {
-        label.Text = Formats.Write($"{part}/{whole}");
+        label.Text = text;
         fillImage.Share = whole <= 0 ? 0 : (float)part / whole;
     }
 }

@@ -19,7 +19,7 @@ public sealed class TroopsToDeployView : View
         ]);
     }
 
-    public void UpdateUI(int remainingTroops, int totalTroops) => gauge.Show(remainingTroops, totalTroops);
+    public void UpdateUI(int remainingTroops, int totalTroops) => gauge.ShowLeft(remainingTroops, totalTroops);
 
     public void PulseTroops()
     {
