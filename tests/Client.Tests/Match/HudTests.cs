@@ -58,7 +58,8 @@ public sealed class HudTests : IDisposable
 
         match.Mode.Surrender(Local);
         Assert.Equal(0, advice.hintButton.Count);
-        stage.StepUntil(() => Local.Lost && !match.IsSimulating && !match.RoundStartAnimating, 300);
+        int round = Game.RoundNumber;
+        stage.StepUntil(() => Game.RoundNumber > round + 1, 300);
         Assert.Equal((0, false), (advice.hintButton.Count, advice.hintButton.SceneObject.ActiveInHierarchy));
     }
 

@@ -37,7 +37,7 @@ public sealed partial class GameViewController
     /// <summary>Removes a planned action, and all that were only possible with it.</summary>
     public void RemoveAction(PlayerAction action) => Planner.Remove(action);
 
-    public void UpdateAttacksAfterPlaceTroopChange(long userId) => Planner.TrimMovesWithoutTroops(userId);
+    public void UpdateAttacksAfterPlaceTroopChange(long userId) => Planner.KeepWhatIsPossible(userId);
 
     /// <summary>Shows or hides the preview of a planned action. A tool that edits the action hides it and draws its own.</summary>
     public void ShowPlanned(PlayerAction action, bool isShown) => Previews.SetShown(action, isShown);

@@ -20,6 +20,7 @@ public enum ToolSelectionError
     NO_TROOPS_TO_RECOVER = 14,
     ALREADY_HAS_MINEFIELD = 15,
     NATION_NO_ROCKETS = 16,
+    ALREADY_BUILT = 17,
 }
 
 public static class ToolSelectionErrorExtensions
@@ -42,6 +43,7 @@ public static class ToolSelectionErrorExtensions
         ToolSelectionError.NO_TROOPS_TO_RECOVER => LocKey.GENERAL_TOOL_ERROR_NO_TROOPS_TO_RECOVER,
         ToolSelectionError.ALREADY_HAS_MINEFIELD => LocKey.TERRITORY_ALREADY_HAS_MINEFIELD,
         ToolSelectionError.NATION_NO_ROCKETS => LocKey.ROCKET_TOOL_NATION_NO_ROCKETS,
+        ToolSelectionError.ALREADY_BUILT => LocKey.TERRITORY_ALREADY_BUILT,
         _ => null,
     };
 }

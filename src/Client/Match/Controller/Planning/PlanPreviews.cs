@@ -28,6 +28,16 @@ internal sealed class PlanPreviews(GameViewController match)
             Show(preview);
     }
 
+    /// <summary>Shows how many troops are planned now for the territories of one player.</summary>
+    public void ShowTroops(long userId)
+    {
+        foreach (ActionViewController preview in localTeamTurnActionViewControllers.FindAll(preview => preview.Action.UserId == userId))
+        {
+            if (preview.Action is PlacementAction placement)
+                match.mapViewController.GetNationViewController(placement.targetNationId)?.UpdateTroops();
+        }
+    }
+
     public void SetShown(PlayerAction action, bool isShown) => Find(action)?.SceneObject.Active = isShown;
 
     public void Remove(PlayerAction action) => Remove(other => other == action);

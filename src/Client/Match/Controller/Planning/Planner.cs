@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Changes a player's plan. It also adjusts the actions that depend on the change, and updates the screen.</summary>
+/// <summary>Changes a player's plan, keeps what is still possible of it, and updates the screen.</summary>
 internal sealed class Planner(GameViewController match)
 {
     private Game Game => match.Game;
@@ -19,9 +19,19 @@ internal sealed class Planner(GameViewController match)
             return;
 
         Plans.Add(action);
+        if (match.IsLocal(action))
+            KeepWhatIsPossible(action.UserId);
+        if (!Plans[action.UserId].Contains(action))
+        {
+            SoundController.Instance.PlayClip(SFX.ERROR);
+            return;
+        }
+
         EventsManager.Instance.OnActionQueued.Invoke(Game, action);
         match.Previews.Add(action);
-        if (action is not EndTurnAction && match.IsLocal(action))
+        if (action is EndTurnAction)
+            match.Previews.ShowTroops(action.UserId);   // a computer player adds to earlier placements without telling
+        else if (match.IsLocal(action))
             match.UpdateUserInterface();
         match.Mode.OnPlanChanged(action.UserId);
         match.Mode.OnPlanned(action);
@@ -32,6 +42,7 @@ internal sealed class Planner(GameViewController match)
         if (IsClosed(action) || !Plans.Move(action, direction))
             return;
 
+        KeepWhatIsPossible(action.UserId);
         match.UpdateUserInterface();
         match.Mode.OnPlanChanged(action.UserId);
     }
@@ -53,8 +64,7 @@ internal sealed class Planner(GameViewController match)
 
         if (match.IsLocal(action))
         {
-            if (BringsTroops(action))
-                TrimMovesWithoutTroops(action.UserId);
+            KeepWhatIsPossible(action.UserId);
             match.Previews.Refresh(action);
             ShowPlan();
         }
@@ -64,8 +74,11 @@ internal sealed class Planner(GameViewController match)
 
     public void EditRocketAttacks(RocketsAction action, int previousNationId)
     {
-        foreach (RocketAttackAction attack in Planned<RocketAttackAction>(action.UserId).FindAll(attack => attack.nationId == previousNationId))
+        foreach (RocketAttackAction attack in Plans[action.UserId].OfType<RocketAttackAction>().ToList())
         {
+            if (attack.nationId != previousNationId)
+                continue;
+
             attack.nationId = action.targetNationId;
             if (attack.IsAttackedNationValid(Game))
                 Edit(attack);
@@ -82,7 +95,7 @@ internal sealed class Planner(GameViewController match)
         Forget(action);
         if (match.IsLocal(action))
         {
-            RemoveWhatDependedOn(action);
+            KeepWhatIsPossible(action.UserId);
             ShowPlan();
         }
 
@@ -96,76 +109,16 @@ internal sealed class Planner(GameViewController match)
         ShowPlan();
     }
 
-    /// <summary>
-    /// Reduces attacks and transfers from territories that won't have enough troops for them, beginning with those planned first.
-    /// One troop always stays.
-    /// </summary>
-    public void TrimMovesWithoutTroops(long userId)
+    /// <summary>Reduces or removes the orders that aren't possible any more, because of a change to the others.</summary>
+    public void KeepWhatIsPossible(long userId)
     {
-        foreach (int nationId in Game.GetPlayerWithId(userId)!.NationsOwnedIds)
-        {
-            List<AttackOrTransferAction> leaving = Planned<AttackOrTransferAction>(userId).FindAll(move => move.fromNationId == nationId);
-            int missing = leaving.Sum(move => move.troops) - (NationUtils.GetReinforcedTroopsAfterActions(Game, Plans[userId], nationId) - 1);
-            foreach (AttackOrTransferAction move in leaving)
-            {
-                if (missing <= 0)
-                    break;
-
-                int cut = Math.Min(move.troops, missing);
-                missing -= cut;
-                move.troops -= cut;
-                if (move.troops <= 0)
-                    Remove(move);
-                else
-                    Edit(move);
-            }
-        }
+        var check = new PlanCheck(Game, userId);
+        List<PlayerAction> impossible = check.Check(Plans[userId]);
+        impossible.ForEach(Forget);
+        check.Reduced.ForEach(match.Previews.Refresh);
+        if (impossible.Count + check.Reduced.Count > 0)
+            match.mapViewController.UpdateAll();
     }
-
-    private static bool BringsTroops(PlayerAction action) => action is PlaceTroopAction or ReinforcementsAction or MedicAction;
-
-    private static bool NeedsCard(PlayerAction action, PlayerAction card) => card switch
-    {
-        MilitiaSupportAction => action is PlaceMilitiaTroopAction,
-        RocketsAction launcher => action is RocketAttackAction attack && attack.nationId == launcher.targetNationId,
-        _ => false,
-    };
-
-    private void RemoveWhatDependedOn(PlayerAction action)
-    {
-        RemoveAttacksBeyondLimit(action.UserId);
-        if (action is MoraleBoostAction or WarProductionAction)
-            RemoveTroopsBeyondReinforcements(action.UserId);
-        if (BringsTroops(action))
-            TrimMovesWithoutTroops(action.UserId);
-        Plans[action.UserId].FindAll(other => NeedsCard(other, action)).ForEach(Remove);
-    }
-
-    private void RemoveAttacksBeyondLimit(long userId)
-    {
-        int limit = PlayerUtils.GetMaxAttackOrMoveCount(Game, Plans[userId], userId);
-        while (PlayerUtils.GetAttackOrMoveCount(Game, Plans[userId], userId) > limit && Planned<AttackOrTransferAction>(userId) is [.., var last])
-            Forget(last);
-    }
-
-    // Begins with the troops that were placed last.
-    private void RemoveTroopsBeyondReinforcements(long userId)
-    {
-        while (Planned<PlaceTroopAction>(userId) is [.., var last])
-        {
-            int excess = -PlayerUtils.GetReinforcements(Game, Plans[userId], userId);
-            if (excess <= 0)
-                break;
-
-            last.troops -= excess;
-            if (last.troops > 0)
-                Edit(last);
-            else
-                Remove(last);
-        }
-    }
-
-    private List<T> Planned<T>(long userId) => [.. Plans[userId].OfType<T>()];
 
     private bool IsClosed(PlayerAction action)
     {

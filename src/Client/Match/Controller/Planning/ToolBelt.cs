@@ -65,6 +65,6 @@ internal sealed class ToolBelt(GameViewController match)
             return PlayerTools.SET_COMMAND_CENTER_TOOL;
         if (PlayerUtils.GetMilitiaReinforcements(game, planned, userId) > 0)
             return PlayerTools.PLACE_MILITIA_TROOP_TOOL;
-        return PlayerUtils.GetReinforcements(game, planned, userId) > 0 ? PlayerTools.PLACE_TROOP_TOOL : PlayerTools.ATTACK_OR_TRANSFER_TOOL;
+        return NewTroops.CountLeft(game, planned, userId) > 0 ? PlayerTools.PLACE_TROOP_TOOL : PlayerTools.ATTACK_OR_TRANSFER_TOOL;
     }
 }

@@ -111,7 +111,7 @@ public abstract class CardDeck : Component, ICardDeckView
     private LocKey? WhyNot(Card card, Player player) =>
         card.Type.IsPassive() ? LocKey.CARD_ERROR_PASSIVE
         : CardUtils.GetCooldown(Game, Planned, card.Id) > 0 ? LocKey.DECK_CARD_IN_COOLDOWN
-        : PlayerUtils.GetEnergy(Game, Planned, userId) < card.Type.GetEnergyCost() ? LocKey.CARD_ERROR_NO_ENERGY
+        : !PlanCheck.CanPay(Game, Planned, userId, card.Type) ? LocKey.CARD_ERROR_NO_ENERGY
         : player.HasReachedCardUseLimit(card.Type) ? LocKey.DECK_CARD_IN_COOLDOWN
         : card.Type == CardType.ATTACK_BONUS && player.PreviousLostTerritoriesByConquest == 0 ? LocKey.ATTACK_BONUS_NO_LOST_TERRITORIES
         : null;

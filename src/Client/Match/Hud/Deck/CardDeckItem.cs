@@ -73,7 +73,8 @@ public sealed class CardDeckItem : Widget, IPoolObject<Card?>
 
         List<PlayerAction> planned = gameViewController.GetTurnActionsForPlayer(owner.UserId);
         cardView.RoundsToWait = CardUtils.GetCooldown(game, planned, Card.Id);
-        cardView.IsTooDear = PlayerUtils.GetEnergy(game, planned, owner.UserId) < Card.Type.GetEnergyCost();
+        bool isInVain = Card.Type == CardType.ATTACK_BONUS && game.AttackRoundNumber == Game.FIRST_ROUND;   // the first income is fixed
+        cardView.IsTooDear = isInVain || !PlanCheck.CanPay(game, planned, owner.UserId, Card.Type);
     }
 
     public void ButtonClick_Use() => WithCard(deck.UseCard);

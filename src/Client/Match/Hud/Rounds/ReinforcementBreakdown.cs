@@ -5,9 +5,9 @@ namespace EmberAndOath.Client;
 /// <summary>Where the troops of a round come from, as titles and amounts.</summary>
 public static class ReinforcementBreakdown
 {
-    /// <param name="planned">The player's planned actions, because factories that he builds produce in the same round.</param>
+    /// <param name="plan">The player's planned actions, because factories that he builds usually produce in the same round.</param>
     public static void Populate(List<(string title, string value)> items, out int totalReinforcements,
-        Player player, IEnumerable<PlayerAction> planned, Func<int, string> getContinentName)
+        Player player, IEnumerable<PlayerAction> plan, Func<int, string> getContinentName)
     {
         Game game = player.game;
         int total = 0;
@@ -20,7 +20,8 @@ public static class ReinforcementBreakdown
         foreach (Continent continent in game.Map.Continents.Where(continent => continent.IsOwnedBy(player)))
             Add(getContinentName(continent.ContinentId), continent.Bonus);
 
-        int produced = planned.OfType<WarProductionAction>().Sum(action => WarProductionAction.GetTroops(action.GetCard(game)?.Level ?? 1, 0))
+        IEnumerable<WarProductionAction> planned = NewTroops.IsIncomeFixed(player) ? [] : plan.OfType<WarProductionAction>();
+        int produced = planned.Sum(action => WarProductionAction.GetTroops(action.GetCard(game)?.Level ?? 1, 0))
             + player.warProductionFactories.Sum(factory => WarProductionAction.GetTroops(factory.level, factory.round));
         if (produced > 0)
             Add(Text(START_TURN_WAR_PRODUCTION), produced);

@@ -7,8 +7,8 @@ public sealed class WarProductionActionViewController : GainViewController<WarPr
 
     protected override SoundClip AudioClip => warProductionAudioClip;
 
-    protected override string Amount =>
-        Localization.Prepare(string.Join('\n', Enumerable.Range(0, Card.WAR_PRODUCTION_ROUNDS).Select(WriteRound)));
+    protected override string Amount => Localization.Prepare(string.Join('\n',
+        Enumerable.Range(0, Card.WAR_PRODUCTION_ROUNDS).Skip(NewTroops.IsIncomeFixed(Actor) ? 1 : 0).Select(WriteRound)));
 
     private string WriteRound(int index) =>
         $"{Localization.Fill(LocKey.ROUND, Game.AttackRoundNumber + index)}: {WarProductionAction.GetTroops(Card.Level, index)}";

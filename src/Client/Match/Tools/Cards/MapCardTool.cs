@@ -80,18 +80,21 @@ public abstract class MapCardTool : CardTool
 
     protected bool IsOfTeam(Nation nation) => Player.SameTeam(nation.Owner, LocalPlayer);
 
+    /// <summary>The plan without the action that is being edited.</summary>
+    private List<PlayerAction> OtherOrders => Planned.FindAll(action => action != previousAction);
+
     /// <summary>
     /// Troops that can still leave the territory, where one has to stay. Those of the action that is being edited count as free.
     /// </summary>
-    protected int GetSpareTroops(Nation nation) =>
-        NationUtils.GetTroopsAfterActions(Game, Planned.FindAll(action => action != previousAction), nation.NationId) - 1;
+    protected int GetSpareTroops(Nation nation) => NationUtils.GetTroopsAfterActions(Game, OtherOrders, nation.NationId) - 1;
 
     // The checks are joined with ??, so that the first one that fails gives the reason.
     protected static ToolSelectionError? Need(bool holds, ToolSelectionError otherwise) => holds ? null : otherwise;
 
     protected static ToolSelectionError? NeedVisible(Nation nation) => Need(nation.IsVisible(null), ToolSelectionError.INVALID);
 
-    protected ToolSelectionError? NeedOwn(Nation nation) => Need(IsOwn(nation), ToolSelectionError.NOT_OWNED);
+    protected ToolSelectionError? NeedOwn(Nation nation) =>
+        Need(IsOwn(nation) && !PlanCheck.IsGivenAway(OtherOrders, nation.NationId), ToolSelectionError.NOT_OWNED);
 
     protected ToolSelectionError? NeedHostile(Nation nation) =>
         Need(!IsOfTeam(nation), ToolSelectionError.ALLY) ?? Need(!LocalPlayer.HasAllianceWith(nation.Owner), ToolSelectionError.FORCED_ALLIANCE);

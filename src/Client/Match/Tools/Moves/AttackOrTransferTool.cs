@@ -144,9 +144,9 @@ public partial class AttackOrTransferTool : LocalPlayerTool
     {
         selectionError = nation is null ? ToolSelectionError.INVALID
             : nationFrom is not null ? ToolSelectionError.NONE   // the target is checked later, in Aim
-            : nation.Owner != localPlayer ? ToolSelectionError.NOT_OWNED
+            : nation.Owner != localPlayer || PlanCheck.IsGivenAway(Planned, nation.NationId) ? ToolSelectionError.NOT_OWNED
             : nation.GeneralKilledDuration > 0 ? ToolSelectionError.GENERAL_KILLED
-            : nation.BlockadeDuration > 0 ? ToolSelectionError.FROM_BLOCKADED
+            : PlanCheck.IsBlockaded(Game, Planned, nation.NationId) ? ToolSelectionError.FROM_BLOCKADED
             : !localPlayer.CanUseNationToAttack(nation) && (attackOnly || !localPlayer.CanUseNationToTransfer(nation)) ? ToolSelectionError.INVALID
             : GetTroopsNotPlannedAway(nation) > 1 ? ToolSelectionError.NONE
             : ToolSelectionError.NOT_ENOUGH_TROOPS;

@@ -5,8 +5,8 @@ public class PlaceTroopTool : PlacementTool
 {
     public required ReinforcementPlate breakdown;
 
-    protected override (int Left, int Total) Troops => (PlayerUtils.GetReinforcements(gameViewController.Game, Planned, LocalPlayer.UserId),
-        PlayerUtils.GetTotalReinforcements(gameViewController.Game, Planned, LocalPlayer.UserId));
+    protected override (int Left, int Total) Troops => (NewTroops.CountLeft(gameViewController.Game, Planned, LocalPlayer.UserId),
+        NewTroops.CountAll(gameViewController.Game, Planned, LocalPlayer.UserId));
 
     public virtual void CreatePlaceTroopAction(Nation nation, Player localPlayer, int troops) =>
         PlanOrChange(nation, new PlaceTroopAction(localPlayer.UserId, nation.NationId, troops));

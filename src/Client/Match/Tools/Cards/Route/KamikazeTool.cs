@@ -8,7 +8,7 @@ public sealed class KamikazeTool : RouteCardTool
     protected override ToolSelectionError? CheckSource(Nation nation) =>
         NeedOwn(nation)
         ?? Need(nation.GeneralKilledDuration <= 0, ToolSelectionError.GENERAL_KILLED)
-        ?? Need(nation.BlockadeDuration <= 0, ToolSelectionError.FROM_BLOCKADED)
+        ?? Need(!PlanCheck.IsBlockaded(Game, Planned, nation.NationId), ToolSelectionError.FROM_BLOCKADED)
         ?? Need(GetSpareTroops(nation) > 0, ToolSelectionError.NOT_ENOUGH_TROOPS);
 
     protected override ToolSelectionError? CheckDestination(Nation from, Nation to) =>
