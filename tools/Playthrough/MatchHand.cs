@@ -132,7 +132,7 @@ public sealed class MatchHand(Hands stage)
             case SetCommandCenterAction choice:
                 Pick(Game.Map.GetNationWithId(choice.nationId));
                 break;
-            case PlacementAction placement:
+            case PlacementAction placement when Match.ActiveTool is PlacementTool:   // a computer also counts on troops that come later
                 Place(placement.GetTarget(Game), placement.troops);
                 break;
             case AttackOrTransferAction move:

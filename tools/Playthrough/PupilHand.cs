@@ -114,7 +114,7 @@ internal sealed class PupilHand
         Player player = game.Hand.Player;
         List<PlayerAction> planned = match.GetTurnActionsForLocalPlayer();
         Game rules = match.Game;
-        if (PlayerUtils.GetReinforcements(rules, planned, player.UserId) is > 0 and var troops)
+        if (NewTroops.CountLeft(rules, planned, player.UserId) is > 0 and var troops)
             game.Hand.Place(rules.Map.GetNationWithId(AIAlgorithms_PlaySameTime.PlanReinforcements(rules, player.UserId, planned)!.nationId), troops);
         else if (PlayerUtils.GetAttackOrMoveCount(rules, planned, player.UserId) < AttackOrTransferAction.BASE_ATTACK_COUNT
             && AIAlgorithms_PlaySameTime.PlanAttack(rules, player.UserId, planned) is { } attack)

@@ -16,6 +16,9 @@ public sealed class ChangedPlanTests : IDisposable
         Assert.True(stage.Hand.WaitForTurn());
         home = stage.Game.Map.GetNations(stage.Hand.Player.NationsOwnedIds).MaxBy(nation => nation.ConnectingNations.Count)!;
         home.Troops = HOME;
+        stage.Game.AttackRoundNumber = 2;   // in the first round, the income is fixed
+        stage.Game.gameSettings.minReinforcementCount = 8;
+        stage.Hand.Player.Energy = Player.MAX_ENERGY;
     }
 
     private GameViewController Match => stage.Match;
@@ -33,6 +36,7 @@ public sealed class ChangedPlanTests : IDisposable
     [Fact]
     public void Troops_are_placed_before_they_march_however_the_plan_is_moved()
     {
+        home.Troops = 10;
         AttackOrTransferAction first = Attack(1);
         Attack(2);
         PlaceTroopAction placement = Place(5);
@@ -80,10 +84,95 @@ public sealed class ChangedPlanTests : IDisposable
     public void A_rocket_is_not_fired_without_its_launcher()
     {
         RocketsAction launcher = Play(new RocketsAction(stage.Game, YOU, home.NationId, Deal(CardType.ROCKETS)));
+        home.ConnectingNations[0].Rockets = new Rockets { ammo = 1, level = 1 };
         Play(new RocketAttackAction(stage.Game, YOU, home.NationId, home.ConnectingNations[0].NationId));
         Play(new RocketAttackAction(stage.Game, YOU, home.ConnectingNations[0].NationId, home.ConnectingNations[1].NationId));
         Match.RemoveAction(launcher);
         Assert.Equal("ROCKET_ATTACK_ACTION", Plan);
+    }
+
+    [Fact]
+    public void Without_a_power_plant_its_energy_pays_for_nothing()
+    {
+        stage.Hand.Player.Energy = 10;
+        PowerplantAction plant = Play(new PowerplantAction(YOU, Deal(CardType.POWERPLANT)));
+        var bomb = new Card(901, CardType.NUCLEAR_BOMB, 1);
+        stage.Hand.Player.Cards.Add(bomb);
+        stage.Hand.Player.Energy = bomb.Type.GetEnergyCost() - 1;
+        Play(new NuclearAction(stage.Game, YOU, stage.Game.Map.Nations.First(nation => nation.OwnerId == 2).NationId, bomb.Id));
+        Assert.Equal("POWERPLANT_ACTION NUCLEAR_ACTION", Plan);
+
+        Match.RemoveAction(plant);
+        Assert.Equal("", Plan);
+    }
+
+    [Fact]
+    public void Obstruction_is_played_before_a_power_plant_gives_its_energy()
+    {
+        int plant = Deal(CardType.POWERPLANT);
+        var obstruction = new Card(901, CardType.STEAL_CARD, 1) { Cooldown = 0 };
+        stage.Hand.Player.Cards.Add(obstruction);
+        stage.Hand.Player.Energy = 5;
+        Play(new PowerplantAction(YOU, plant));
+        Match.CardDeckView.UseCard(obstruction);
+        Assert.IsNotType<StealCardTool>(Match.ActiveTool);
+    }
+
+    [Fact]
+    public void Those_who_fly_leave_before_those_who_march()
+    {
+        PlaceTroopAction placement = Place(5);
+        int elsewhere = stage.Hand.Player.NationsOwnedIds.First(id => id != home.NationId);
+        Play(new AirTransportAction(YOU, home.NationId, elsewhere, 2, Deal(CardType.AIR_TRANSPORT)));
+        Attack(5);
+        Match.RemoveAction(placement);
+        Assert.Equal("AIR_TRANSPORT_ACTION", Plan);
+    }
+
+    [Fact]
+    public void Nobody_attacks_out_of_a_blockade_or_from_land_that_is_given_away()
+    {
+        home.Troops = 10;
+        Attack(3);
+        BlockadeAction blockade = Play(new BlockadeAction(YOU, home.NationId, Deal(CardType.BLOCKADE)));
+        Assert.Equal("BLOCKADE_ACTION", Plan);
+        Assert.False(IsAllowed(out ToolSelectionError error));
+        Assert.Equal(ToolSelectionError.FROM_BLOCKADED, error);
+
+        Match.RemoveAction(blockade);
+        Assert.True(IsAllowed(out _));
+        Attack(3);
+        Play(new GiftNationAction(YOU, home.NationId, 2));
+        Assert.Equal("GIFT_NATION_ACTION", Plan);
+        Assert.False(IsAllowed(out error));
+        Assert.Equal(ToolSelectionError.NOT_OWNED, error);
+
+        bool IsAllowed(out ToolSelectionError reason) => ((AttackOrTransferTool)Match.GetPlayerTool(PlayerTools.ATTACK_OR_TRANSFER_TOOL)!)
+            .IsSelectedNationValid(home, stage.Hand.Player, out reason);
+    }
+
+    [Fact]
+    public void In_the_first_round_a_factory_promises_no_troops()
+    {
+        stage.Game.AttackRoundNumber = Game.FIRST_ROUND;
+        Play(new WarProductionAction(YOU, Deal(CardType.WAR_PRODUCTION)));
+        Place(100);
+        Assert.Equal($"WAR_PRODUCTION_ACTION +{stage.Game.gameSettings.initialReinforcementCount}", Plan);
+        Assert.IsType<AttackOrTransferTool>(Match.ActiveTool);
+    }
+
+    [Fact]
+    public void All_new_troops_of_a_computer_that_fights_on_your_side_are_shown()
+    {
+        Player ally = stage.Game.GetPlayerWithId(2)!;
+        ally.TeamId = stage.Hand.Player.TeamId;
+        Match.GetTurnActionsForPlayer(2).Clear();
+        Nation land = stage.Game.Map.GetNationWithId(ally.NationsOwnedIds[0]);
+        var placement = new PlaceTroopAction(2, land.NationId, 2);
+        Play(placement);
+        placement.troops = 5;
+        Play(new EndTurnAction(2, false));
+        Assert.Equal(5, Match.mapViewController.GetNationViewController(land.NationId)!.TerritoryView.PlannedTroops);
     }
 
     [Fact]
