@@ -99,7 +99,9 @@ public sealed class MatchHand(Hands stage)
         if (Match.ActiveTool is SelectObjectiveTool missions)
             Press(missions.choice.choices.SceneObject.GetAllBelow<EmberButton>()[0]);
 
-        foreach (PlayerAction action in new ComputerPlanner().PlanTurn(Game, Player).OrderBy(GetStep))
+        List<PlayerAction> wanted = new ComputerPlanner().PlanTurn(Game, Player);
+        List<PlayerAction> impossible = new PlanCheck(Game, Player.UserId).Check(wanted);   // computers also count on troops that come later
+        foreach (PlayerAction action in wanted.Except(impossible).OrderBy(GetStep))
             Do(action);
         EndTurn();
     }
@@ -132,7 +134,7 @@ public sealed class MatchHand(Hands stage)
             case SetCommandCenterAction choice:
                 Pick(Game.Map.GetNationWithId(choice.nationId));
                 break;
-            case PlacementAction placement when Match.ActiveTool is PlacementTool:   // a computer also counts on troops that come later
+            case PlacementAction placement:
                 Place(placement.GetTarget(Game), placement.troops);
                 break;
             case AttackOrTransferAction move:

@@ -110,7 +110,20 @@ public sealed class CardsByHandTests : IDisposable
         Assert.IsType<PlaceTroopTool>(match.ActiveTool);
     }
 
+    [Fact]
+    public void A_morale_boost_is_grey_in_the_first_round_when_it_brings_nothing()
+    {
+        Card card = Deal(CardType.ATTACK_BONUS);
+        match.UpdateUserInterface();
+        Assert.True(Deck.GetCardDeckItemFor(card.Type)!.cardView.IsTooDear);
+        match.Game.AttackRoundNumber++;
+        match.UpdateUserInterface();
+        Assert.False(Deck.GetCardDeckItemFor(card.Type)!.cardView.IsTooDear);
+    }
+
     [Theory]
+    [InlineData(CardType.BUNKER, 0, GERMANY, ToolSelectionError.ALREADY_BUILT)]
+    [InlineData(CardType.ROCKETS, 0, GERMANY, ToolSelectionError.ALREADY_BUILT)]
     [InlineData(CardType.AIR_RAID, 0, GERMANY, ToolSelectionError.ALLY)]
     [InlineData(CardType.AIR_RAID, 0, ITALY, ToolSelectionError.FORCED_ALLIANCE)]
     [InlineData(CardType.KILL_THE_GENERAL, 0, SPAIN, ToolSelectionError.INVALID)]
@@ -134,6 +147,7 @@ public sealed class CardsByHandTests : IDisposable
         Land(SCANDINAVIA).BlockadeDuration = 1;
         Land(BRITAIN).BlockadeDuration = 1;
         Land(BRITAIN).GeneralKilledDuration = 1;
+        table.Arm(table.Fortify(GERMANY));
         Click(Deal(type));
         var tool = (MapCardTool)match.ActiveTool!;
         if (from != 0)

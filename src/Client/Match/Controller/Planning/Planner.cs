@@ -23,7 +23,7 @@ internal sealed class Planner(GameViewController match)
             KeepWhatIsPossible(action.UserId);
         if (!Plans[action.UserId].Contains(action))
         {
-            SoundController.Instance.PlayClip(SFX.ERROR);
+            SoundController.Instance.PlayClip(SFX.ERROR);   // the other orders leave nothing for it
             return;
         }
 
