@@ -5,27 +5,27 @@ public static class InGameScene
 {
     public static void Build(Scene scene)
     {
-        var balloon = new MapBalloonHelpViewController();
-        var ping = new MapBalloonPingHelpViewController();
-        var explosions = new ExplosionPoolController();
         CameraController camera = CameraController.Build();
-        camera.mapBalloonHelpViewController = balloon;
-        camera.mapBalloonPingHelpViewController = ping;
         scene.Root.AddChild(camera.SceneObject);
-        scene.Root.AddChild(new SceneObject("Map effects", balloon, ping, explosions));
-
-        var match = new GameViewController
-        {
-            cameraController = camera, mapBalloonHelpViewController = balloon, explosionPoolController = explosions,
-        };
+        var match = new GameViewController { cameraController = camera };
         match.gameMusicController = new GameMusicController { gameViewController = match };
-        var matchObject = new SceneObject("Match", match, match.gameMusicController);
-        MatchHud.Build(scene.Root, match);
-        MatchDialogs.Build(scene.Root, match);
-        scene.Root.AddChild(matchObject);   // the match wakes now, when all its panels are there
+        scene.Root.AddChild(new SceneObject("Match", match, match.gameMusicController));
+    }
+
+    /// <summary>Builds all panels, dialogs and tools of a match for one <see cref="MatchTable"/>.</summary>
+    public static void LayTable(SceneObject table, GameViewController match)
+    {
+        CameraController camera = match.cameraController;
+        camera.mapBalloonHelpViewController = match.mapBalloonHelpViewController = new MapBalloonHelpViewController();
+        camera.mapBalloonPingHelpViewController = new MapBalloonPingHelpViewController();
+        match.explosionPoolController = new ExplosionPoolController();
+        table.AddChild(new SceneObject(
+            "Map effects", camera.mapBalloonHelpViewController, camera.mapBalloonPingHelpViewController, match.explosionPoolController));
+        MatchHud.Build(table, match);
+        MatchDialogs.Build(table, match);
 
         var input = new GameInputViewController { gameViewController = match, cameraController = camera };
         var mapOnHoverInformationView = new MapOnHoverInformationViewController { gameInputViewController = input };
-        scene.Root.AddChild(new SceneObject("Touch", input, mapOnHoverInformationView));
+        table.AddChild(new SceneObject("Touch", input, mapOnHoverInformationView));
     }
 }

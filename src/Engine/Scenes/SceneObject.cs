@@ -295,7 +295,11 @@ public sealed class SceneObject : SceneItem
         }
     }
 
-    internal void DestroyNow()
+    /// <summary>
+    /// Ends it at once, with all listeners and routines. Only for objects that none of the running code belongs to; the others are safe with
+    /// <see cref="Destroy"/>.
+    /// </summary>
+    public void DestroyNow()
     {
         if (IsDestroyed)
             return;

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The HUD and the panels of the match. <see cref="InGameScene"/> builds them all before <see cref="Awake"/>.</summary>
+/// <summary>The HUD and the panels of the match. <see cref="InGameScene"/> builds them all for each <see cref="MatchTable"/>.</summary>
 public sealed partial class GameViewController
 {
     /// <summary>The canvas of the HUD. Online matches add their notices to it.</summary>
@@ -14,6 +14,14 @@ public sealed partial class GameViewController
     /// <summary>Set by the HUD layout in use.</summary>
     public Button endTurnButton = null!, objectiveButton = null!;
 
+    /// <summary>
+    /// What only this kind of match shows, such as the controls of a replay. It belongs to the <see cref="Mode"/>, so each new
+    /// <see cref="MatchTable"/> takes it over.
+    /// </summary>
+    public readonly Box modePanels = new() { Name = "Mode", Place = Place.Fill() };
+
+    public MapBalloonHelpViewController mapBalloonHelpViewController = null!;
+    public ExplosionPoolController explosionPoolController = null!;
     public ICardDeckView CardDeckView = null!;
     public CardThrows cardThrows = null!;
     public MatchTimerView MatchTimerView = null!;
@@ -46,11 +54,12 @@ public sealed partial class GameViewController
     /// <summary>Announces the round that is about to play.</summary>
     public RoundBanner startRoundBanner = null!;
 
+    // A panel that belongs to an earlier table is missing as well.
     private void CheckPanels()
     {
         foreach (FieldInfo panel in GetType().GetFields(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly))
         {
-            if (panel.GetValue(this) is null && panel.Name != nameof(mapViewController))
+            if (panel.GetValue(this) is null or SceneItem { IsDestroyed: true } && panel.Name != nameof(mapViewController))
                 Log.Error($"No builder has given the match its {panel.Name}");
         }
     }

@@ -61,11 +61,12 @@ public sealed partial class GameViewController
 
     public List<PlayerAction> GetTurnActionsForLocalPlayer() => Game.GetLocalPlayer() is { } player ? Plans[player.UserId] : [];
 
+    /// <summary>Empty while a round plays: what has been planned by then is for the next one, which the map doesn't show yet.</summary>
     public List<PlayerAction> GetTurnActionsForPlayerInLocalTeam(long userId) =>
-        Player.SameTeam(Game.GetPlayerWithId(userId), Game.GetLocalPlayer()) ? Plans[userId] : [];
+        Queue.Count == 0 && Player.SameTeam(Game.GetPlayerWithId(userId), Game.GetLocalPlayer()) ? Plans[userId] : [];
 
     public Dictionary<long, List<PlayerAction>> GetTurnActionsForTeammates() =>
-        Game.gameSettings.teamGame && Game.GetLocalPlayer() is { } local
+        Game.gameSettings.teamGame && Queue.Count == 0 && Game.GetLocalPlayer() is { } local
             ? Game.GetTeamPlayers(local.TeamId).Where(player => player != local)
                 .ToDictionary(player => player.UserId, player => Plans[player.UserId].ToList())
             : [];

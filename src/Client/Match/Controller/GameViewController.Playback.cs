@@ -7,8 +7,10 @@ namespace EmberAndOath.Client;
 /// </summary>
 public sealed partial class GameViewController
 {
+    private readonly List<string> matchActions = [];
+
     /// <summary>One JSON list of actions for each round played so far.</summary>
-    public IReadOnlyList<string> MatchActions => Queue.PlayedRounds;
+    public IReadOnlyList<string> MatchActions => matchActions;
 
     public bool IsSimulating => Queue.Count > 0 || startRoundBanner.IsPlaying;
 
@@ -39,6 +41,7 @@ public sealed partial class GameViewController
         Previews.Clear();
         Mode.OnPlansDropped();
         mapViewController.UpdateAll();
+        matchActions.Add(RulesJson.Write(actions));
         Queue.BeginRound(actions);
         Mode.OnRoundPlays();
 
@@ -119,7 +122,7 @@ public sealed partial class GameViewController
     {
         ActionViewController view = ActionViewFactory.CreateAction(action);
         view.gameViewController = this;
-        SceneObject.AddChild(new SceneObject(action.GetType().Name, view));
+        Table.SceneObject.AddChild(new SceneObject(action.GetType().Name, view));
         return view;
     }
 

@@ -9,8 +9,6 @@ namespace EmberAndOath.Client;
 public sealed partial class GameViewController : UIViewController, INavigatable, IMatchTable, IMapHost, ILocalPlayerActionHolder
 {
     public required CameraController cameraController;
-    public required MapBalloonHelpViewController mapBalloonHelpViewController;
-    public required ExplosionPoolController explosionPoolController;
 
     /// <summary>The loaded map.</summary>
     public MapViewController mapViewController = null!;
@@ -18,14 +16,7 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
 
     public GameViewController()
     {
-        Previews = new PlanPreviews(this);
-        Planner = new Planner(this);
-        Queue = new ActionQueue(this);
-        Tools = new ToolBelt(this);
         MapModes = new MapModes(this);
-        Panels = new PanelLine(this);
-        Opening = new RoundOpening(this);
-        Ending = new MatchEnding(this);
         Exit = new MatchExit(this);
         Reports = new MatchReports(this);
     }
@@ -44,6 +35,9 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
     /// <summary>Rewards and points from the server; null before the match has ended, and in local matches.</summary>
     public MatchResultData? MatchResult { get; set; }
 
+    /// <summary>The local player has lost, seen his result and stayed to watch, so it doesn't open by itself again.</summary>
+    public bool HasSeenResult { get; set; }
+
     public bool HasTimer => Mode.HasTimer;
 
     /// <inheritdoc cref="MatchMode.OnlineTimer"/>
@@ -51,21 +45,24 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
 
     internal RoundPlans Plans { get; } = new();
 
-    internal PlanPreviews Previews { get; }
+    /// <summary>Replaced at each resync.</summary>
+    internal MatchTable Table { get; private set; } = null!;
 
-    internal Planner Planner { get; }
+    internal PlanPreviews Previews => Table.Previews;
 
-    internal ActionQueue Queue { get; }
+    internal Planner Planner => Table.Planner;
 
-    internal ToolBelt Tools { get; }
+    internal ActionQueue Queue => Table.Queue;
+
+    internal ToolBelt Tools => Table.Tools;
+
+    internal PanelLine Panels => Table.Panels;
+
+    internal RoundOpening Opening => Table.Opening;
+
+    internal MatchEnding Ending => Table.Ending;
 
     internal MapModes MapModes { get; }
-
-    internal PanelLine Panels { get; }
-
-    internal RoundOpening Opening { get; }
-
-    internal MatchEnding Ending { get; }
 
     internal MatchExit Exit { get; }
 
@@ -87,18 +84,14 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
     {
         Log.Info("Apply resync");
         Game newer = Game.Read(gameJson, mapViewController.MapData, Data.Instance.gameContext);   // first, because it may throw
-        int round = Game.RoundNumber;
-        List<PlayerAction> planned = [.. GetTurnActionsForLocalPlayer()];
-        DestroyActions();
-        ActivatePlayerTool(null);
-        Panels.Clear();
-        if (cardDraftViewController.IsOpen())
-            cardDraftViewController.Abort();   // its close button only appears when the round that was playing ends
-        roundSimulationView.Hide();
+        List<PlayerAction> planned = newer.RoundNumber == Game.RoundNumber ? [.. GetTurnActionsForLocalPlayer()] : [];
+        if (ObjectiveInfoMode)
+            ViewNormalMode();
         Mode.OnPlansDropped();
 
         Game = newer;
         Plans.Replace(turnActionsJson);
+        LayTable();
         mapViewController.Init(Game, this, cameraController, mapVisualConfig);
         foreach (CPUPlayerController computer in CpuPlayerControllers)
         {
@@ -107,21 +100,19 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
         }
 
         // If the player had ended his turn, the server's state has his plan already.
-        if (Game.RoundNumber == round && planned is [var first, ..] && !Plans.HasEndedTurn(first.UserId))
+        if (planned is [var first, ..] && !Plans.HasEndedTurn(first.UserId))
         {
             Plans[first.UserId] = [];
             planned.ForEach(action => PlayAction(action));
         }
 
         Mode.OnResynced(showMessage);
+        Opening.Skip();
         ShowMatch();
-        if (!Ending.IsResultShown && !Game.Finished && Game.GetLocalPlayer() is { Lost: true })
-            PresentGameOver();   // the resync has skipped, or just closed, the panel that reports his defeat
     }
 
     protected override void Awake()
     {
-        CheckPanels();
         if (Data.Instance.gameSettings == null)   // the scene was opened by itself, for development
         {
             Data.SetData(new Data { gameSettings = GameSettings.CreateMockGameSettings(), mockGame = true });
@@ -129,8 +120,8 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
         }
 
         Mode = SceneObject.Add(MatchMode.For(Data.Instance.gameContext, this));
-        SceneObject.Add(Panels);
         SceneObject.Add(Reports);
+        LayTable();
     }
 
     protected override void OnEnable()
@@ -164,6 +155,16 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
         if (UIFocusController.HasInstance)
             UIFocusController.Instance.Remove(this);
         ReplayMatch.ForgetLink();
+    }
+
+    private void LayTable()
+    {
+        MatchTable? old = Table;
+        Table = new MatchTable(this);
+        SceneObject.AddChild(Table.SceneObject);
+        InGameScene.LayTable(Table.SceneObject, this);
+        old?.SceneObject.DestroyNow();   // after the new one has taken over what is kept
+        CheckPanels();
     }
 
     // Setting up fails for example if the server, a custom map or a saved match is newer than this version.
@@ -219,6 +220,7 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
         InitialGameJson = isNew ? entered.Write() : record.gameJson!;
         Plans.Replace(isNew ? null : record.turnActionsJson);
         Game = Mode.Resume(entered);
+        HasSeenResult = Game.GetLocalPlayer() is { Lost: true };   // he has come back to watch
     }
 
     private void SetUpCamera()
@@ -235,10 +237,11 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
         mapViewController.UpdateAll();
         headerPlayerListViewController.Initialize(Game.GetPlayersInRoundOrder());
         GameReplaced.Invoke(Game);
+        MapModeChanged.Invoke();   // the player may be looking at the continents
         UpdateUserInterface();
         CardDeckView.UpdateEnergy();
         ShowDeck();
-        if (Game.Finished)
+        if (Game.Finished || (!HasSeenResult && Game.GetLocalPlayer() is { Lost: true }))
             PresentGameOver();
     }
 }

@@ -7,8 +7,7 @@ internal sealed class MatchEnding(GameViewController match)
 {
     private const float NOTICE_SECONDS = 4;
 
-    /// <summary>The result has been shown, so that it needn't open by itself again.</summary>
-    public bool IsResultShown { get; private set; }
+    private bool hasToldOfSurrender;
 
     private Game Game => match.Game;
 
@@ -33,7 +32,7 @@ internal sealed class MatchEnding(GameViewController match)
         match.UpdateSavefile();
         QuietMusic();
         match.mapViewController.UpdateAll();
-        if (!Game.Finished && !(player.Surrendered && Game.IsPlayerLocal(player)))
+        if (!Game.Finished && !(Game.IsPlayerLocal(player) && (hasToldOfSurrender || match.HasSeenResult)))
             TellOfFallen(player);
         match.Mode.OnPlayerLost(player, HasLocalSideWon(teamIdOfWinners));
     }
@@ -53,6 +52,7 @@ internal sealed class MatchEnding(GameViewController match)
     /// </summary>
     public void TellOfSurrender(Player player)
     {
+        hasToldOfSurrender = true;
         int? playing = match.IsSimulating ? Game.RoundNumber : null;
         match.Panels.StartRoutine(AfterRound());
 
@@ -88,11 +88,7 @@ internal sealed class MatchEnding(GameViewController match)
             PutInFront(mission, () => mission.ShowObjective(winner, isCompleted: true, match, match.Mode.AfterObjective));
     }
 
-    public void PresentGameOver()
-    {
-        IsResultShown = true;
-        PutInFront(match.gameOverViewController, () => match.Present(match.gameOverViewController));
-    }
+    public void PresentGameOver() => PutInFront(match.gameOverViewController, () => match.Present(match.gameOverViewController));
 
     private static void QuietMusic() => SoundController.Instance.PlayBackgroundMusic(BGS.BG_NOTHING, loop: true, skipIfAlreadyPlaying: true);
 

@@ -30,23 +30,13 @@ internal sealed class PanelLine(GameViewController match) : Component
 
         match.Close(() =>
         {
-            if (!match.IsActiveAndEnabled)
+            if (!IsActiveAndEnabled)
                 return;
             if (match.IsPresentingModal())
                 PutInFront(modal, open);   // the player has opened something meanwhile
             else if (!modal.IsOpen())
                 open();
         });
-    }
-
-    /// <summary>Closes the open panel and drops those that wait, because a resync has replaced the state that they are about.</summary>
-    public void Clear()
-    {
-        MatchPanel[] panels = [.. line];
-        StopAllRoutines();
-        line.Clear();
-        foreach (MatchPanel panel in panels.Where(panel => panel.IsOpen()))
-            panel.Close();
     }
 
     private IEnumerator ShowAll()

@@ -31,6 +31,7 @@ public sealed class MatchHud : Component
         match.cardThrows = CardThrows.Build(viewport, match);
         match.turnEventViewController = TurnEventViewController.Build(viewport);
         match.gameToastViewController = GameToastViewController.Build(viewport);
+        viewport.AddChild(match.modePanels);
         match.startRoundBanner = RoundBanner.Build(hud);
         match.startMatchAnimation = StartMatchAnimation.Build(hud, match.headerPlayerListViewController);
 

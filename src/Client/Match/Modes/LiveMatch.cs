@@ -17,7 +17,7 @@ public sealed class LiveMatch(GameViewController match) : ServerMatch(match)
     public override void Init()
     {
         base.Init();
-        liveStatusGo = MatchNotice.Build(Match.gameplayViewportTransform.SceneObject, Place.At(Spot.BOTTOM, 0, 320), isBusy: true);
+        liveStatusGo = MatchNotice.Build(Match.modePanels.SceneObject, Place.At(Spot.BOTTOM, 0, 320), isBusy: true);
         JoinSpectators();
     }
 

@@ -139,7 +139,7 @@ public abstract class MatchMode(GameViewController match) : Component
     protected void LetGeneralAdvise(string? text)
     {
         if (text != null)
-            StartRoutine(LetGeneralSay(text));
+            match.Panels.StartRoutine(LetGeneralSay(text));
     }
 
     /// <summary>
@@ -153,8 +153,17 @@ public abstract class MatchMode(GameViewController match) : Component
         if (Game.RoundNumber != round || Game.Finished != wasFinished || (match.IsSimulating && !wasFinished))
             yield break;
 
-        GeneralViewController.Instance.ShowGeneral(text, hideOnClick: true, catchClicks: true);
-        yield return Wait.While(GeneralViewController.Instance.IsVisible);
+        GeneralViewController general = GeneralViewController.Instance;
+        general.ShowGeneral(text, hideOnClick: true, catchClicks: true);
+        try
+        {
+            yield return Wait.While(general.IsVisible);
+        }
+        finally
+        {
+            if (general != null && general.IsVisible())
+                general.Hide();   // a resync has ended the round that he speaks of
+        }
     }
 
     /// <summary>Adds the match's computer players. They plan nothing until they are enabled.</summary>

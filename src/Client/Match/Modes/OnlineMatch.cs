@@ -50,6 +50,7 @@ public sealed class OnlineMatch(GameViewController match) : ServerMatch(match)
     public override void OnPlanningBegins()
     {
         base.OnPlanningBegins();
+        ShowTeam(but: LocalPlayer);
         ShowWhoIsDone();
     }
 
@@ -112,7 +113,7 @@ public sealed class OnlineMatch(GameViewController match) : ServerMatch(match)
             case MatchPingMessage ping when ping.matchId == MatchId:
                 OnMatchPingMessage(ping);
                 break;
-            case TeamActionsPreviewMessage preview when preview.matchId == MatchId && Match.Queue.Count == 0:
+            case TeamActionsPreviewMessage preview when preview.matchId == MatchId:
                 OnTeamActionsPreviewMessage(preview);
                 break;
         }
@@ -146,11 +147,17 @@ public sealed class OnlineMatch(GameViewController match) : ServerMatch(match)
     // Shows the plans that have come with the match's state from the server.
     private void TakeUpPlans()
     {
-        foreach (Player player in Game.GetTeamPlayers(LocalPlayer.TeamId))
-            Match.Previews.Replace(player.UserId, Match.Plans[player.UserId]);
+        ShowTeam(but: null);
         if (Match.Plans.HasEndedTurn(LocalPlayer.UserId))
             commits.AwaitOthers();
         ShowWhoIsDone();
+    }
+
+    private void ShowTeam(Player? but)
+    {
+        foreach (Player player in Game.GetTeamPlayers(LocalPlayer.TeamId).Where(player => player != but))
+            Match.Previews.Replace(player.UserId, Match.Plans[player.UserId]);
+        Match.mapViewController.UpdateAll();
     }
 
     // Is called in each frame, because a new round or a new state from the server may have dropped the planned surrender.
@@ -208,6 +215,9 @@ public sealed class OnlineMatch(GameViewController match) : ServerMatch(match)
 
         List<PlayerAction> actions = RoundPlans.Read(json).FindAll(action => action.UserId == message.userId);
         Match.Plans[message.userId] = actions;
+        if (Match.Queue.Count > 0)
+            return;   // he plans the next round already, and is shown when this one has been played
+
         Match.Previews.Replace(message.userId, actions);
         Match.mapViewController.UpdateAll();
     }

@@ -5,11 +5,14 @@ internal sealed class MatchConnection(GameViewController match, ServerMatch mode
 {
     private const float NOTIFICATION_SECONDS = 3;
 
-    private readonly MatchNotice resyncNotificationAnimation = MatchNotice.Build(match.hud.SceneObject, MatchNotice.BELOW_THE_ROUND, isBusy: false);
+    private readonly MatchNotice resyncNotificationAnimation = MatchNotice.Build(match.modePanels.SceneObject, MatchNotice.BELOW_THE_ROUND, isBusy: false);
     private Routine? resyncNotificationRoutine;
 
     /// <summary>The last alert about the connection. It is closed when the match has the server's state again.</summary>
     private Alert? message;
+
+    /// <summary>A newer state of the match is on its way.</summary>
+    public bool IsCatchingUp { get; private set; }
 
     private static long MatchId => Data.Instance.matchId;
 
@@ -36,6 +39,7 @@ internal sealed class MatchConnection(GameViewController match, ServerMatch mode
         if (IsOver)
             return;
 
+        IsCatchingUp = true;
         WebSocketManager.ProcessMessages(mode);
         try
         {
@@ -46,6 +50,10 @@ internal sealed class MatchConnection(GameViewController match, ServerMatch mode
             Log.Error("The match can't go on from the server's state", error);
             OfferToCatchUp();
             return;
+        }
+        finally
+        {
+            IsCatchingUp = false;
         }
 
         AlertViewController.Instance.Close(message);
@@ -59,9 +67,11 @@ internal sealed class MatchConnection(GameViewController match, ServerMatch mode
 
         bool spectator = mode.IsWatched;
         Log.Info($"Send get resync spectator={spectator}");
+        IsCatchingUp = true;
         PlayerMatchModule.GetResync(MatchId, spectator, (result, _, gameJson, turnActionsJson, _) =>
         {
             Log.Info($"Get resync spectator={spectator} result={result}");
+            IsCatchingUp = false;
             if (result == PlayerMatchModuleResult.SUCCESS)
                 Resync(gameJson!, turnActionsJson);
             else if (result == PlayerMatchModuleResult.INVALID_DATA)

@@ -26,8 +26,8 @@ public sealed class ReplayViewController(GameViewController gameViewController) 
         record = new ReplayRecord(Data.Instance.matchActions ?? [], gameViewController.mapViewController.MapData);
         record.Check();
         record.Keep(0, gameViewController.Game);
-        gameViewController.gameplayViewportTransform.AddChild(ReplayLayout.Build(view));
-        gameViewController.gameplayViewportTransform.AddChild(new MapCover(gameViewController.cameraController) { Place = ReplayLayout.BAR });
+        gameViewController.modePanels.AddChild(ReplayLayout.Build(view));
+        gameViewController.modePanels.AddChild(new MapCover(gameViewController.cameraController) { Place = ReplayLayout.BAR });
         view.playButton.onClick += ButtonClick_Play;
         view.pauseButton.onClick += ButtonClick_Pause;
         view.previousButton.onClick += ButtonClick_PreviousTurn;

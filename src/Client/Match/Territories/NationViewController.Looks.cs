@@ -11,7 +11,6 @@ public sealed partial class NationViewController
 
     private readonly List<MeshRenderer> mapInfoViews = [];
     private Material? mapInfoMaterial, objectiveMaterial;
-    private Routine? conquest;
 
     public void ViewNormalMode() => nationIcons.SceneObject.Active = true;
 
@@ -72,8 +71,7 @@ public sealed partial class NationViewController
             start = CalculateConquestStart(new Vector2(conquestDir.X, conquestDir.Y));
         }
 
-        conquest = StartRoutine(Conquer(start, fromConquest is null, newOwner, previousOwner));
-        return conquest;
+        return StartRoutine(Conquer(start, fromConquest is null, newOwner, previousOwner));
     }
 
     public Routine AnimateHacked() => StartRoutine(Hack());

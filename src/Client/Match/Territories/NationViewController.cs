@@ -73,11 +73,15 @@ public sealed partial class NationViewController : Component
             EventsManager.Instance.OnMapStyleChanged -= UpdateMapStyle;
     }
 
-    /// <summary>Shows the territory of a match. Called again after each resync.</summary>
+    /// <summary>
+    /// Shows the territory of a match. Called again after each resync, so it ends all that moves or marks the territory, and sets everything.
+    /// </summary>
     public void Init(Game game, ILocalPlayerActionHolder? localPlayerActionHolder, CameraController? cameraController,
         MapVisualConfig mapVisualConfig)
     {
-        conquest?.Stop();   // it would end with the colour of an owner from the old state
+        StopAllRoutines();
+        light.Reset();
+        Mark = TerritoryMarkType.NONE;
         this.game = game;
         this.localPlayerActionHolder = localPlayerActionHolder;
         Nation = game.Map.GetNationWithId(nationId);
@@ -88,7 +92,6 @@ public sealed partial class NationViewController : Component
         EventsManager.Instance.OnMapStyleChanged += UpdateMapStyle;
         UpdateMapStyle(SettingsController.NewMapStyle);
         UpdateAll();
-        HideBorder();
     }
 
     public void UpdateAll()

@@ -48,6 +48,15 @@ internal sealed class TerritoryLight(Component owner, IReadOnlyList<NationPartVi
         }
     }
 
+    /// <summary>Shows the territory as bright as it is by itself. Its routines must have been stopped.</summary>
+    public void Reset()
+    {
+        wantsLight = null;
+        isPointedAt = false;
+        Light = 1;
+        Glow = 0;
+    }
+
     // While the territory is shaded already, another level has no effect.
     public void Shade(float level) => Fade(false, level);
 

@@ -72,7 +72,11 @@ public sealed class TerritoryView : CameraFollower
         return view;
     }
 
-    public void Init(MapVisualConfig mapVisualConfig) => this.mapVisualConfig = mapVisualConfig;
+    public void Init(MapVisualConfig mapVisualConfig)
+    {
+        this.mapVisualConfig = mapVisualConfig;
+        troopLabelAnimController.PlayAnimationImmediate("shrink");   // a tool or an action may have enlarged it
+    }
 
     public void SetName(string territoryName)
     {

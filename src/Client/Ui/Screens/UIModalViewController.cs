@@ -65,6 +65,7 @@ public abstract class UIModalViewController : UIViewController, INavigatable
     {
         base.OnDestroy();
         viewGo?.Destroy();
+        Presenter?.OnModalDestroyed(this);
         if (UIFocusController.HasInstance)
             UIFocusController.Instance.Remove(this);
         Action? waiting = afterCloseBelow;

@@ -64,6 +64,16 @@ public abstract class UIViewController : Component
             presentedModalViewController = null;
     }
 
+    /// <summary>Called when a modal over this screen is destroyed. What is still open over it, is now open over this screen.</summary>
+    internal void OnModalDestroyed(UIModalViewController modalViewController)
+    {
+        if (presentedModalViewController != modalViewController)
+            return;
+
+        presentedModalViewController = modalViewController.presentedModalViewController;
+        presentedModalViewController?.Presenter = this;
+    }
+
     /// <summary>Opens a modal over this screen.</summary>
     public virtual void Present(UIModalViewController modalViewController)
     {

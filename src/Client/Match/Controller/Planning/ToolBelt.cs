@@ -11,7 +11,7 @@ internal sealed class ToolBelt(GameViewController match)
     public void Add(PlayerTools type, LocalPlayerTool tool)
     {
         tools[type] = tool;
-        match.SceneObject.AddChild(new SceneObject(tool.GetType().Name, tool));
+        match.Table.SceneObject.AddChild(new SceneObject(tool.GetType().Name, tool));
     }
 
     /// <summary>The ordinary tool of this type, even while the tutorial replaces it with its own.</summary>

@@ -5,12 +5,9 @@ internal sealed class ActionQueue(GameViewController match)
 {
     private readonly List<ActionViewController> actionQueue = [];
     private readonly Dictionary<long, List<PlayerAction>> executedTurnActions = [];
-    private readonly List<string> matchActions = [];
     private List<Player> playersAlive = [];
 
     public int Count => actionQueue.Count;
-
-    public IReadOnlyList<string> PlayedRounds => matchActions;
 
     private Game Game => match.Game;
 
@@ -18,7 +15,6 @@ internal sealed class ActionQueue(GameViewController match)
 
     public void BeginRound(List<PlayerAction> actions)
     {
-        matchActions.Add(RulesJson.Write(actions));
         foreach (Player player in Game.Players)
             executedTurnActions[player.UserId] = [];
         actions.ForEach(action => Add(action));

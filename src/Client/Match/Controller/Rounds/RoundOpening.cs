@@ -17,11 +17,22 @@ internal sealed class RoundOpening(GameViewController match)
 
     private Game Game => match.Game;
 
-    /// <summary>Runs as a routine of <see cref="PanelLine"/>, so that a resync stops it together with the panels.</summary>
     public void Play()
     {
         opening?.Stop();
         opening = match.Panels.StartRoutine(Open());
+    }
+
+    /// <summary>Lets the player plan at once, because a resync has brought him into the middle of the round.</summary>
+    public void Skip()
+    {
+        isIntroduced = true;
+        if (Game.Finished)
+            return;
+
+        match.gameMusicController.QueuePlanningMusic();
+        match.Mode.OnPlanningBegins();
+        match.onboardingHintViewController.PrepareHints();
     }
 
     private IEnumerator Open()

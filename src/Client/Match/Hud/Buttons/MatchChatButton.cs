@@ -16,7 +16,8 @@ public sealed class MatchChatButton : Component
         Place beside = SettingsController.NewInGameUI
             ? Place.At(Spot.TOP_RIGHT, 43 + ToolButton.STEP_ACROSS, 45 + ToolButton.STEP_DOWN)
             : Place.At(Spot.TOP_RIGHT, 43 + button.chatButton.Width + 20, 45);
-        match.VoiceChatController = new VoiceChatController { gameViewController = match, Place = beside };
+        match.VoiceChatController ??= new VoiceChatController { gameViewController = match };   // a running call goes on after a resync
+        match.VoiceChatController.Place = beside;
         button.chatButton.AddChild(new MapCover(match.cameraController) { Place = Place.Fill() });
         parent.AddChild(new Box
         {

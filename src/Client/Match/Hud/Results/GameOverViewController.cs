@@ -34,7 +34,11 @@ public sealed class GameOverViewController() : UIModalViewController<GameOverVie
 
     public void ButtonClick_Home() => Close(gameViewController.Quit);
 
-    public void ButtonClick_Spectate() => Close(null);
+    public void ButtonClick_Spectate()
+    {
+        gameViewController.HasSeenResult = true;
+        Close(null);
+    }
 
     public void ButtonClick_ShowStats() => statsViewController.ShowStats(this);
 

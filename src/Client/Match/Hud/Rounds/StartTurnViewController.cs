@@ -64,9 +64,9 @@ public sealed class StartTurnViewController : View, IStartPanel
 
     public void Dismiss()
     {
-        // The routine runs on the match, because the panel is switched off before the icons have arrived.
+        // The routine isn't the panel's own, because the panel is switched off before the icons have arrived.
         if (IsOpen && dismissal is null or { IsFinished: true })
-            dismissal = GameViewController.StartRoutine(HandOver());
+            dismissal = GameViewController.Panels.StartRoutine(HandOver());
     }
 
     protected override void Awake() => dismissButton.onClick += Dismiss;

@@ -33,7 +33,7 @@ public sealed class SpectatorView(GameViewController gameViewController, ServerM
         };
         view.spectatorListViewController.Room = behind.SceneObject;
         view.spectatorChatViewController.Room = emotes.SceneObject;
-        match.gameplayViewportTransform.AddChild(room);
+        match.modePanels.AddChild(room);
         match.SceneObject.AddChild(new SceneObject("Spectators", view.spectatorListViewController, view.spectatorChatViewController));
         return view;
     }
