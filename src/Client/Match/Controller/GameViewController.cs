@@ -84,7 +84,8 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
     {
         Log.Info("Apply resync");
         Game newer = Game.Read(gameJson, mapViewController.MapData, Data.Instance.gameContext);   // first, because it may throw
-        List<PlayerAction> planned = newer.RoundNumber == Game.RoundNumber ? [.. GetTurnActionsForLocalPlayer()] : [];
+        bool isSameRound = newer.RoundNumber == Game.RoundNumber;
+        List<PlayerAction> planned = isSameRound ? [.. GetTurnActionsForLocalPlayer()] : [];
         if (ObjectiveInfoMode)
             ViewNormalMode();
         Mode.OnPlansDropped();
@@ -107,7 +108,7 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
         }
 
         Mode.OnResynced(showMessage);
-        Opening.Skip();
+        Opening.Skip(generalSpeaks: !isSameRound);
         ShowMatch();
     }
 

@@ -24,7 +24,8 @@ internal sealed class RoundOpening(GameViewController match)
     }
 
     /// <summary>Lets the player plan at once, because a resync has brought him into the middle of the round.</summary>
-    public void Skip()
+    /// <param name="generalSpeaks">False if the player has had the advice for this round already.</param>
+    public void Skip(bool generalSpeaks)
     {
         isIntroduced = true;
         if (Game.Finished)
@@ -32,7 +33,7 @@ internal sealed class RoundOpening(GameViewController match)
 
         match.gameMusicController.QueuePlanningMusic();
         match.Mode.OnPlanningBegins();
-        match.onboardingHintViewController.PrepareHints();
+        Advise(generalSpeaks);
     }
 
     private IEnumerator Open()
@@ -69,8 +70,13 @@ internal sealed class RoundOpening(GameViewController match)
         yield return startPanel;
 
         match.CardDeckView.UpdateEnergy();   // in case the panel that adds the new energy wasn't shown
+        Advise(generalSpeaks: true);
+    }
+
+    private void Advise(bool generalSpeaks)
+    {
         match.onboardingHintViewController.PrepareHints();
-        if (player is { Lost: false, Surrendered: false } && !Game.Finished)
+        if (generalSpeaks && !Game.Finished && Game.GetLocalPlayer() is { Lost: false, Surrendered: false })
             match.Mode.Advise();
     }
 
