@@ -16,8 +16,6 @@ public sealed partial class GameViewController
     /// <summary>Raised for the first <see cref="Game"/> of the match, and after each resync.</summary>
     public Signal<Game> GameReplaced = new();
 
-    internal bool warnedNoAttackActions;
-
     /// <summary>Whether the map shows the continents and their bonuses.</summary>
     public bool MapInfoMode => MapModes.ShowsContinents;
 
@@ -87,10 +85,10 @@ public sealed partial class GameViewController
             return;
 
         UIBalloonHelpViewController balloon = UIBalloonHelpViewController.Instance;
-        if (Game.RoundType == RoundType.ATTACK && !warnedNoAttackActions
+        if (Game.RoundType == RoundType.ATTACK && !Opening.HasWarnedOfNoAttack
             && PlayerUtils.GetAttackOrMoveCount(Game, GetTurnActionsForLocalPlayer(), player.UserId) == 0)
         {
-            warnedNoAttackActions = true;
+            Opening.HasWarnedOfNoAttack = true;
             balloon.Display(Localization.Say(LocKey.NO_ATTACKS_WARNING_TOOLTIP), button, TooltipSide.TOP_LEFT,
                 new Vector2(0, -33), WARNING_SECONDS, WARNING_WIDTH, dismissWithTap: false, onClose: null);
             return;

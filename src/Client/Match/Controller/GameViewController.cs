@@ -238,8 +238,8 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
         mapViewController.UpdateAll();
         headerPlayerListViewController.Initialize(Game.GetPlayersInRoundOrder());
         GameReplaced.Invoke(Game);
-        MapModeChanged.Invoke();   // the player may be looking at the continents
         UpdateUserInterface();
+        MapModeChanged.Invoke();   // the player may be looking at the continents
         CardDeckView.UpdateEnergy();
         ShowDeck();
         if (Game.Finished || (!HasSeenResult && Game.GetLocalPlayer() is { Lost: true }))

@@ -15,6 +15,9 @@ internal sealed class RoundOpening(GameViewController match)
     /// <summary>The panel that introduces the player at the start of a match has closed, or wasn't shown.</summary>
     public bool IsMatchIntroduced => isIntroduced || opening is { IsFinished: true };
 
+    /// <summary>The player has been told in this round that he has planned no attack.</summary>
+    public bool HasWarnedOfNoAttack { get; set; }
+
     private Game Game => match.Game;
 
     public void Play()
@@ -66,7 +69,7 @@ internal sealed class RoundOpening(GameViewController match)
         IWait? startPanel = hasStartPanel ? QueuePanel(match.startTurnViewController, player!) : null;
         if (!match.IsSimulating)   // the next round may play already if only computer players are left
             MakeRoomForPlans();
-        match.warnedNoAttackActions = false;
+        HasWarnedOfNoAttack = false;
         yield return startPanel;
 
         match.CardDeckView.UpdateEnergy();   // in case the panel that adds the new energy wasn't shown

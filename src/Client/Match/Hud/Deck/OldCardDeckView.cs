@@ -105,13 +105,15 @@ public sealed class OldCardDeckView : CardDeck
         hidden = hides;
         showHideButton.Symbol = hides ? "Right" : "Left";
         sliding?.Stop();
-        sliding = StartRoutine(SlideTo(hides ? -Measures.Width : 0, immediate ? 0 : Motion.NORMAL));
+        sliding = StartRoutine(SlideTo(hides ? -Measures.Width : 0, immediate));
     }
 
-    private IEnumerator SlideTo(float left, float seconds)
+    private IEnumerator SlideTo(float left, bool immediate)
     {
         float from = panel.Rect.AnchoredPosition.X;
-        yield return Routines.Over(seconds, share => MoveTo(float.Lerp(from, left, share)));
+        if (!immediate)
+            yield return Routines.Over(Motion.NORMAL, share => MoveTo(float.Lerp(from, left, share)));
+        MoveTo(left);
         gameViewController.cameraController.MakeRoom();
     }
 
