@@ -68,6 +68,22 @@ public sealed class ResyncTests : IDisposable
     }
 
     [Fact]
+    public void Who_comes_back_to_watch_the_match_that_he_has_lost_isnt_shown_his_result_again()
+    {
+        GameSettings settings = stage.Game.gameSettings;
+        stage.Game.GetLocalPlayer()!.SetPlayerLost(LostReason.LOST_REASON_KILLED);
+        string state = stage.Game.Write();
+        stage.Leave();
+        stage.Begin(settings, gameJson: state);
+        stage.Step(10);
+
+        Match.ApplyResync(state, null, showMessage: false);
+        stage.Step(10);
+
+        Assert.False(Match.gameOverViewController.IsOpen());
+    }
+
+    [Fact]
     public void Cards_that_were_being_dealt_to_others_dont_stay_before_the_map()
     {
         stage.Leave();

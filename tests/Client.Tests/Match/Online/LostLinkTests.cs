@@ -19,6 +19,42 @@ public sealed class LostLinkTests : ServerMatchTest
         AssertInStep();
     }
 
+    [Fact]
+    public void Who_shall_plan_for_the_computers_does_so_even_if_he_learns_it_before_the_new_state()
+    {
+        Begin(QueueType.EMBER_AND_OATH);
+        Server.Overtake("GET_RESYNC");
+        CutLink();
+
+        PlayTurn();
+        AwaitRound(2);
+        AwaitTurn();
+        int before = Server.CountOf(COMMIT);
+        PlayTurn();
+        AwaitRound(3);
+
+        Assert.Equal(before + Game.Players.Count, Server.CountOf(COMMIT));
+        AssertInStep();
+    }
+
+    [Fact]
+    public void Who_surrenders_and_loses_the_link_before_he_has_read_the_notice_still_sees_his_result()
+    {
+        Begin(QueueType.EMBER_AND_OATH);
+        Match.ButtonClick_Settings();
+        Match.gameMenuViewController.ButtonClick_Surrender();
+        Stage.Press(LocKey.YES);
+        RunUntil(Match.playerLostViewController.IsOpen);
+
+        CutLink();
+
+        RunUntil(() => Match.playerLostViewController.IsOpen() || Match.gameOverViewController.IsOpen());
+        if (Match.playerLostViewController.IsOpen())
+            Match.playerLostViewController.HandleNavigationBack();
+        RunUntil(Match.gameOverViewController.IsOpen);
+        Assert.False(Game.Finished);
+    }
+
     [Theory]
     [InlineData("before")]
     [InlineData("at")]

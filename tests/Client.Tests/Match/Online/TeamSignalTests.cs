@@ -7,6 +7,8 @@ public sealed class TeamSignalTests : ServerMatchTest
 
     private Player Enemy => Game.GetRemainingEnemies(Local)[0];
 
+    private int PlannedOn(Nation land) => Match.mapViewController.GetNationViewController(land.NationId)!.TerritoryView.PlannedTroops;
+
     [Fact]
     public void Only_a_teammates_plan_is_taken_as_a_preview()
     {
@@ -21,6 +23,24 @@ public sealed class TeamSignalTests : ServerMatchTest
 
         Assert.Equal([Other.UserId], Match.Plans.turnActions.Where(plan => plan.Value.Count > 0).Select(plan => plan.Key));
         Assert.Single(Match.SceneObject.GetAllBelow<ActionViewController>());
+    }
+
+    [Fact]
+    public void A_teammate_who_plans_while_the_round_still_plays_here_is_shown_when_it_has_been_played()
+    {
+        PlayTurn();
+        Server.CommitFor(Accounts.RECRUIT);
+        RunUntil(() => Match.GetActionQueueCount() > 0 && !Match.startRoundBanner.IsPlaying);
+        Nation land = Game.Map.GetNationWithId(Other.NationsOwnedIds[0]);
+        List<PlayerAction> plan = [new PlaceTroopAction(Other.UserId, land.NationId, 3)];
+        Push(new TeamActionsPreviewMessage(MatchId, Other.UserId, Gzip.Compress(RulesJson.Write(plan))));
+        Match.mapViewController.UpdateAll();
+        Assert.Equal(0, PlannedOn(land));
+
+        AwaitTurn();
+
+        Assert.Equal(3, PlannedOn(land));
+        Assert.Single(Eyes.All<PlaceTroopActionViewController>(), view => view.Action.UserId == Other.UserId);
     }
 
     [Theory]
