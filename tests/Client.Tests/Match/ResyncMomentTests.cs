@@ -79,7 +79,6 @@ public sealed class ResyncMomentTests : IDisposable
     {
         SettingsController.NewInGameUI = isHexagonal;
         SettingsController.ActionAutofocus = false;
-        SettingsController.SelectionAutofocus = false;
         SettingsController.StartTurnAnimation = moment == "the news are open";
         Open(START);
         int round = Reach(moment);
@@ -200,6 +199,7 @@ public sealed class ResyncMomentTests : IDisposable
         [
             .. Eyes.All<Widget>().Select(widget => $"{widget.SceneObject.Path} {Describe(widget)}").Order(StringComparer.Ordinal),
             .. Match.mapViewController.nationViewControllers.Select(view => $"{view!.NationId} {Describe(view)} {Describe(view.TerritoryView)}"),
+            $"camera at {Match.cameraController.CameraPosition:F0}",
             .. Land.Select(land => $"{land.Material.Look} {land.Values.Light} {land.Values.Glow}"),
         ];
     }

@@ -5,6 +5,7 @@ namespace EmberAndOath.Client;
 /// <summary>
 /// The match on the screen. Tools, computer players, panels and the controllers that play actions reach the match through this class,
 /// which passes the work on to its helpers: <see cref="Planner"/>, <see cref="ActionQueue"/>, <see cref="ToolBelt"/> and the others below.
+/// Most of them belong to the <see cref="MatchTable"/>, which lasts only until a resync. What has to outlast that is kept here.
 /// </summary>
 public sealed partial class GameViewController : UIViewController, INavigatable, IMatchTable, IMapHost, ILocalPlayerActionHolder
 {
@@ -45,7 +46,6 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
 
     internal RoundPlans Plans { get; } = new();
 
-    /// <summary>Replaced at each resync.</summary>
     internal MatchTable Table { get; private set; } = null!;
 
     internal PlanPreviews Previews => Table.Previews;
@@ -79,7 +79,9 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
             ButtonClick_Settings();
     }
 
-    /// <summary>Replaces the match with a newer state of it. If that is in the same round, the local player keeps his plan.</summary>
+    /// <summary>
+    /// Replaces the match with another state of it, on a new <see cref="MatchTable"/>. In the same round, the local player keeps his plan.
+    /// </summary>
     public void ApplyResync(string gameJson, string? turnActionsJson, bool showMessage)
     {
         Log.Info("Apply resync");
@@ -164,7 +166,8 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
         Table = new MatchTable(this);
         SceneObject.AddChild(Table.SceneObject);
         InGameScene.LayTable(Table.SceneObject, this);
-        old?.SceneObject.DestroyNow();   // after the new one has taken over what is kept
+        old?.SceneObject.DestroyNow();   // only now, because the new one has taken over some panels
+        UIBalloonHelpViewController.Instance?.Hide();   // it may have pointed at a panel that is gone
         CheckPanels();
     }
 

@@ -51,7 +51,7 @@ public abstract class LocalPlayerTool : Component, IMapTool
     /// <summary>Is called when the tool is disabled: ends its step, and removes what it shows on the map and in panels.</summary>
     protected virtual void PutAway() { }
 
-    // When the whole match is destroyed, there is nothing to remove: its map and panels are destroyed as well.
+    // When the whole table is thrown away, there is nothing to remove: the panels go as well, and the map is set anew.
     protected sealed override void OnDisable()
     {
         if (SceneObject.ActiveInHierarchy)

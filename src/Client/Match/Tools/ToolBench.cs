@@ -24,6 +24,7 @@ public sealed class ToolBench
             Spacing = 24, Across = Align.END, Behaviours = [platesPlace],
         });
         match.cameraController.wheelHeight = PlatesPlace.ABOVE_WHEEL + ToolPlate.HEIGHT;
+        match.cameraController.RiseAboveWheel(null);   // the wheel of an earlier table may have been open
     }
 
     public GameViewController Match { get; }
