@@ -59,4 +59,24 @@ public sealed class MatchChatTests : ServerMatchTest
         Enter();
         Assert.False(Voice.IsConnectedToChannel);
     }
+
+    [Fact]
+    public void Who_talks_and_writes_goes_on_with_both_after_a_resync()
+    {
+        Begin(QueueType.EMBER_AND_OATH_2V2, others: Accounts.RECRUIT);
+        Stage.Press(Match.VoiceChatController.loginButtonGo);
+        RunUntil(() => Match.VoiceChatController.logoutButtonGo.Active);
+        Match.PresentGameOver();
+        RunUntil(Match.gameOverViewController.IsOpen);
+        Match.gameOverViewController.ButtonClick_Chat();
+        RunUntil(Chat.IsOpen);
+
+        Match.ApplyResync(Game.Write(), null, showMessage: false);
+        Run(1);
+
+        Assert.True(Voice.IsConnectedToChannel && Eyes.IsShown(Match.VoiceChatController.logoutButtonGo));
+        Assert.True(Chat.IsOpen() && Match.IsPresentingModal());
+        Chat.Close();
+        RunUntil(() => !Match.IsPresentingModal());
+    }
 }
