@@ -117,7 +117,8 @@ public sealed class ResyncMomentTests : IDisposable
         while (!game.Finished)
         {
             script.States.Add(game.Write());
-            var planned = game.GetPlayersAlive().ToDictionary(player => player.UserId, player => TurnTable.Plan(game, player, AIDifficulty.HARD));
+            var planned = game.GetPlayersAlive()
+                .ToDictionary(player => player.UserId, player => TurnTable.Plan(game, player, AIDifficulty.HARD));
             script.Plans.Add(RulesJson.Write(planned));
             RoundPlay.Play(game, RoundMerge.Merge(game, planned));
         }
@@ -164,11 +165,14 @@ public sealed class ResyncMomentTests : IDisposable
         {
             int number = stage.Game.RoundNumber;
             TakeOver(round);
-            plans[YOU].RemoveAll(action => Match.GetTurnActionsForLocalPlayer().Exists(planned => RulesJson.Write(planned) == RulesJson.Write(action)));
+            plans[YOU].RemoveAll(IsPlanned);
             PlanAll();
             stage.StepUntil(() => stage.Game.Finished || (stage.Game.RoundNumber > number && Match.GetActionQueueCount() == 0));
         }
     }
+
+    private bool IsPlanned(PlayerAction action) =>
+        Match.GetTurnActionsForLocalPlayer().Exists(planned => RulesJson.Write(planned) == RulesJson.Write(action));
 
     private void PlanAll() => plans.Keys.Reverse().ToList().ForEach(PlanRest);
 
@@ -206,8 +210,8 @@ public sealed class ResyncMomentTests : IDisposable
 
     private static string Describe(Component component) => string.Join(", ",
         from property in component.GetType().GetProperties(BindingFlags.Public | BindingFlags.Instance)
-        where property.CanRead && property.GetIndexParameters().Length == 0
-            && (property.PropertyType.IsEnum || property.PropertyType == typeof(bool) || property.PropertyType == typeof(int) || property.PropertyType == typeof(string))
+        where property.GetIndexParameters().Length == 0
+            && (property.PropertyType.IsEnum || ((Type[])[typeof(bool), typeof(int), typeof(string)]).Contains(property.PropertyType))
         select $"{property.Name}={property.GetValue(component)}");
 
     /// <summary>A match that is played without being shown: its state before each round and at the end, and what everybody plans.</summary>

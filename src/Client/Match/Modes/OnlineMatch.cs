@@ -50,7 +50,7 @@ public sealed class OnlineMatch(GameViewController match) : ServerMatch(match)
     public override void OnPlanningBegins()
     {
         base.OnPlanningBegins();
-        ShowTeam(but: LocalPlayer);
+        ShowTeammates();
         ShowWhoIsDone();
     }
 
@@ -147,15 +147,16 @@ public sealed class OnlineMatch(GameViewController match) : ServerMatch(match)
     // Shows the plans that have come with the match's state from the server.
     private void TakeUpPlans()
     {
-        ShowTeam(but: null);
+        Match.Previews.Replace(LocalPlayer.UserId, Match.Plans[LocalPlayer.UserId]);
+        ShowTeammates();
         if (Match.Plans.HasEndedTurn(LocalPlayer.UserId))
             commits.AwaitOthers();
         ShowWhoIsDone();
     }
 
-    private void ShowTeam(Player? but)
+    private void ShowTeammates()
     {
-        foreach (Player player in Game.GetTeamPlayers(LocalPlayer.TeamId).Where(player => player != but))
+        foreach (Player player in Game.GetTeamPlayers(LocalPlayer.TeamId).Where(player => player != LocalPlayer))
             Match.Previews.Replace(player.UserId, Match.Plans[player.UserId]);
         Match.mapViewController.UpdateAll();
     }

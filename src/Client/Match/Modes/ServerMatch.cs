@@ -73,7 +73,9 @@ public abstract class ServerMatch(GameViewController match) : MatchMode(match), 
         PlayerLobbyModule.JoinNoMansLand();
     }
 
-    /// <summary>While a newer state is on its way, <see cref="HANDLE_BOT"/> waits for it: the old one's computer players are about to stop.</summary>
+    /// <summary>
+    /// <see cref="HANDLE_BOT"/> waits while a newer state is on its way. It is meant for that state, with which the computer players stop.
+    /// </summary>
     public bool CanHandleMessage(GameMessageType type) => !(type == HANDLE_BOT && Connection.IsCatchingUp) && type
         is PLAYER_ACTION or TURN_TIMER_TICK or GAME_OVER or HANDLE_BOT or SIMULATE_ROUND or COMMIT_ROUND_ACTIONS
         or MATCH_PING or MATCH_CANCELED or UPDATE_SPECTATORS or SPECTATOR_PING or TEAM_ACTIONS_PREVIEW or VOICE_CHAT_REQUEST;

@@ -5,14 +5,16 @@ internal sealed class MatchConnection(GameViewController match, ServerMatch mode
 {
     private const float NOTIFICATION_SECONDS = 3;
 
-    private readonly MatchNotice resyncNotificationAnimation = MatchNotice.Build(match.modePanels.SceneObject, MatchNotice.BELOW_THE_ROUND, isBusy: false);
+    private readonly MatchNotice resyncNotificationAnimation =
+        MatchNotice.Build(match.modePanels.SceneObject, MatchNotice.BELOW_THE_ROUND, isBusy: false);
     private Routine? resyncNotificationRoutine;
+    private int expectedStates;
 
     /// <summary>The last alert about the connection. It is closed when the match has the server's state again.</summary>
     private Alert? message;
 
     /// <summary>A newer state of the match is on its way.</summary>
-    public bool IsCatchingUp { get; private set; }
+    public bool IsCatchingUp => expectedStates > 0;
 
     private static long MatchId => Data.Instance.matchId;
 
@@ -39,7 +41,7 @@ internal sealed class MatchConnection(GameViewController match, ServerMatch mode
         if (IsOver)
             return;
 
-        IsCatchingUp = true;
+        expectedStates++;
         WebSocketManager.ProcessMessages(mode);
         try
         {
@@ -53,7 +55,7 @@ internal sealed class MatchConnection(GameViewController match, ServerMatch mode
         }
         finally
         {
-            IsCatchingUp = false;
+            expectedStates--;
         }
 
         AlertViewController.Instance.Close(message);
@@ -67,11 +69,11 @@ internal sealed class MatchConnection(GameViewController match, ServerMatch mode
 
         bool spectator = mode.IsWatched;
         Log.Info($"Send get resync spectator={spectator}");
-        IsCatchingUp = true;
+        expectedStates++;
         PlayerMatchModule.GetResync(MatchId, spectator, (result, _, gameJson, turnActionsJson, _) =>
         {
             Log.Info($"Get resync spectator={spectator} result={result}");
-            IsCatchingUp = false;
+            expectedStates--;
             if (result == PlayerMatchModuleResult.SUCCESS)
                 Resync(gameJson!, turnActionsJson);
             else if (result == PlayerMatchModuleResult.INVALID_DATA)

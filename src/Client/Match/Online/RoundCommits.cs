@@ -13,8 +13,10 @@ internal sealed class RoundCommits(GameViewController match, OnlineMatch online)
     /// <summary>By user id: for the player's own plan, and for those of the computer players for whom this client plans.</summary>
     private readonly Dictionary<long, Routine> commitRoundActionsRoutines = [];
 
-    private readonly MatchNotice commitActionsAnimation = MatchNotice.Build(match.modePanels.SceneObject, MatchNotice.AT_THE_SEAL, isBusy: true);
-    private readonly WithdrawButton cancelTurnButton = WithdrawButton.Build(match.modePanels.SceneObject, match.ButtonClick_CancelRoundActions);
+    private readonly MatchNotice commitActionsAnimation =
+        MatchNotice.Build(match.modePanels.SceneObject, MatchNotice.AT_THE_SEAL, isBusy: true);
+    private readonly WithdrawButton cancelTurnButton =
+        WithdrawButton.Build(match.modePanels.SceneObject, match.ButtonClick_CancelRoundActions);
     private bool isCommitted, cancelingActions;
 
     private static long MatchId => Data.Instance.matchId;
