@@ -210,7 +210,7 @@ public sealed class ResyncMomentTests : IDisposable
 
     private static string Describe(Component component) => string.Join(", ",
         from property in component.GetType().GetProperties(BindingFlags.Public | BindingFlags.Instance)
-        where property.GetIndexParameters().Length == 0
+        where property.CanRead && property.GetIndexParameters().Length == 0
             && (property.PropertyType.IsEnum || ((Type[])[typeof(bool), typeof(int), typeof(string)]).Contains(property.PropertyType))
         select $"{property.Name}={property.GetValue(component)}");
 
