@@ -89,6 +89,7 @@ internal sealed class TwoPlayersStory : OnlineStory
         cut();
         game.StepUntil(() => game.Hand.Game != before);
         game.SeeNo<LostConnectionView>();
+        game.StepSeconds(1);   // the general may have advice for a new round
     }
 
     private static void AwaitTheOther(LiveGame game, int round) => game.WaitForNote(SEALED + round);
