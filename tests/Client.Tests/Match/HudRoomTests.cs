@@ -33,7 +33,7 @@ public sealed class HudRoomTests : IDisposable
         Screen.SetSize(width, height);
         GameViewController match = Deal();
         Player player = match.Game.GetLocalPlayer()!;
-        match.Game.Map.Nations.ForEach(nation => match.PlayAction(new PlaceTroopAction(player.UserId, nation.NationId, 1)));
+        match.Plans[player.UserId] = [.. match.Game.Map.Nations.Select(nation => new PlaceTroopAction(player.UserId, nation.NationId, 1))];
         match.turnActionListViewController.Show();
         stage.StepSeconds(1);
         var deck = (HexCardDeckView)match.CardDeckView;

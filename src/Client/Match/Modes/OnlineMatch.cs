@@ -9,6 +9,9 @@ public sealed class OnlineMatch(GameViewController match) : ServerMatch(match)
 {
     private const int FEW_WINS = 2;
 
+    // More than a round has room for. Another player's client can send any number of orders, and each one that is shown takes time.
+    private const int MOST_MOVES = 20, MOST_ORDERS = 200;
+
     private RoundCommits commits = null!;
     private bool hasGivenUp;
 
@@ -215,6 +218,7 @@ public sealed class OnlineMatch(GameViewController match) : ServerMatch(match)
             return;
 
         List<PlayerAction> actions = RoundPlans.Read(json).FindAll(action => action.UserId == message.userId);
+        actions = [.. actions.Except(actions.OfType<AttackOrTransferAction>().Skip(MOST_MOVES)).Take(MOST_ORDERS)];
         Match.Plans[message.userId] = actions;
         if (Match.Queue.Count > 0)
             return;   // he plans the next round already, and is shown when this one has been played

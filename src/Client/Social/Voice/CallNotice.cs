@@ -16,7 +16,7 @@ public sealed class CallNotice : View
     public static CallNotice Build(GameViewController match)
     {
         var notice = new CallNotice();
-        match.gameplayViewportTransform.AddChild(new Overlay(notice, new Panel
+        match.modePanels.AddChild(new Overlay(notice, new Panel
         {
             Bite = 24, Place = match.headerPlayerListViewController.IsVertical ? BESIDE_THE_CHAT : BELOW_THE_PLAYERS,
             Children =

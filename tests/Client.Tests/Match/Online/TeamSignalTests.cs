@@ -43,6 +43,17 @@ public sealed class TeamSignalTests : ServerMatchTest
         Assert.Single(Eyes.All<PlaceTroopActionViewController>(), view => view.Action.UserId == Other.UserId);
     }
 
+    [Fact]
+    public void A_teammate_cannot_fill_the_map_with_attacks()
+    {
+        Nation from = Game.Map.GetNationWithId(Other.NationsOwnedIds[0]);
+        List<PlayerAction> plan =
+            [.. Enumerable.Repeat(0, 3000).Select(_ => new AttackOrTransferAction(Game, Other.UserId, from.NationId, from.ConnectingNationIds[0], 1))];
+        Push(new TeamActionsPreviewMessage(MatchId, Other.UserId, Gzip.Compress(RulesJson.Write(plan))));
+
+        Assert.InRange(Match.SceneObject.GetAllBelow<ActionViewController>().Count, 1, 20);
+    }
+
     [Theory]
     [InlineData(PingAlertType.ATTACK, false, false, true)]
     [InlineData(PingAlertType.DEFEND, true, true, false)]
