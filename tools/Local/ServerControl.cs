@@ -88,6 +88,12 @@ public sealed class ServerControl(string address) : IDisposable
     /// <param name="account">Null for all.</param>
     public void CutLink(string? account = null) => Ask("cut", new { account });
 
+    /// <summary>Starts the server again. It still knows the accounts, but no queue, draft, lobby or match.</summary>
+    public void Restart() => Ask("restart");
+
+    /// <summary>From now on, players stay in their queue or lobby when their link is cut.</summary>
+    public void KeepPlaces() => Ask("keepPlaces");
+
     public void ExpireSessions(string account) => Ask("expire", new { account });
 
     // What happens to the next request of a kind ("CLAIM_REWARD") or path ("/api/chest/openFreeChest").

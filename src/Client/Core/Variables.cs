@@ -33,6 +33,7 @@ public static class Variables
     public const string FREE_TOKENS_FLAG = "freeTokensFlag";   // boolean
     public const string PREVIOUS_MAX_TROPHIES = "previousMaxTrophies";
     public const string MATCH_RESULT_DATA = "matchResultData";   // JSON
+    public const string DECLINED_MATCH = "declinedMatch";   // long, a running match to which the player doesn't want to return
 
     // Planning
     public const string WARNED_LOW_CHANCE_OF_SUCCESS = "warnedLowChanceOfSuccess";   // boolean

@@ -3,11 +3,13 @@ namespace EmberAndOath.Client;
 // Joins queues and online matches from the menu.
 public sealed partial class MenuViewController
 {
+    private long offeredMatchId;
+    private bool isReturning;
+
     private static Whereabouts Whereabouts => Screens.Get<Whereabouts>();
 
-    public void JoinQueue(JoinQueueParams wish)
+    public void JoinQueue(JoinQueueParams wish) => Whereabouts.GoElsewhere(() =>
     {
-        Whereabouts.LeaveLobby();
         AnalyticsController.Instance.UpdateDeckUserData();
         Screens.Get<InQueueViewController>().JoinQueueParams = wish;
         CallServer(call => PlayerLobbyModule.JoinQueue(
@@ -30,7 +32,7 @@ public sealed partial class MenuViewController
                     Present<InQueueViewController>();
                 }
             }));
-    }
+    });
 
     /// <param name="afterError">Called when the player has closed the error.</param>
     public void MatchRejoin(long matchId, Action? afterError = null) => CallServer(call =>
@@ -47,6 +49,30 @@ public sealed partial class MenuViewController
             if (call.Succeeded(result == PlayerMatchModuleResult.SUCCESS, LocKey.MATCH_REJOIN_ERROR, afterError) && call.IsWanted)
                 MatchLoader.LoadOnlineMatch(matchId, settings!, gameJson!, turnActionsJson, turnTime, queueStartTime: 0, queueMap: null);
         }).CancelWith(SceneObject));
+
+    /// <summary>
+    /// Asks whether to return to a match that still runs, but only once: afterwards the play button offers it. The returned wait ends when
+    /// the player stays in the menu.
+    /// </summary>
+    public IWait OfferRunningMatch()
+    {
+        long matchId = InformationController.Instance.RejoinMatchId;
+        if (matchId != 0 && matchId != offeredMatchId && matchId != PersistentData.GetLong(Variables.DECLINED_MATCH, 0) && Whereabouts.Place is null)
+        {
+            offeredMatchId = matchId;
+            isReturning = true;
+            AlertViewController.Instance.Ask(LocKey.DO_YOU_WANT_TO_REJOIN_MATCH, () => MatchRejoin(matchId, Stay), no: () =>
+            {
+                PersistentData.SetLong(Variables.DECLINED_MATCH, matchId);
+                PersistentData.Save();
+                Stay();
+            });
+        }
+
+        return Wait.While(() => isReturning);
+
+        void Stay() => isReturning = false;
+    }
 
     // Called if the answer to JoinQueue is lost.
     private void FindOutWhetherQueued(JoinQueueParams wish) => InQueueViewController.AskIfQueued(this, wish.queueType, (call, isQueued) =>

@@ -18,15 +18,12 @@ public sealed partial class MenuViewController : IMessageConsumer
             Screens.Get<VoiceChatRequestViewController>().ShowRequest(call, this);
     }
 
-    public void ViewLive(long matchId) => CallServer(call =>
-    {
-        Whereabouts.LeaveLobby();
+    public void ViewLive(long matchId) => Whereabouts.GoElsewhere(() => CallServer(call =>
         PlayerMatchModule.GetResync(matchId, spectator: true, (result, settings, gameJson, _, turnTime) =>
         {
             if (call.Succeeded(result == PlayerMatchModuleResult.SUCCESS, LocKey.MATCH_SPECTATE_ERROR) && call.IsWanted)
                 MatchLoader.LoadLive(matchId, settings!, gameJson!, turnTime);
-        }).CancelWith(SceneObject);
-    });
+        }).CancelWith(SceneObject)));
 
     public void ViewReplay(long matchId) => CallServer(call => ReplayService.GetMatch(matchId, (result, match) =>
     {
@@ -36,7 +33,7 @@ public sealed partial class MenuViewController : IMessageConsumer
         if (match!.version != Constants.REPLAY_VERSION)
             AlertViewController.Instance.Tell(LocKey.ERROR_REPLAY_VERSION_MISMATCH);
         else if (StoredReplay.Read(match.json) is { } replay)
-            MatchLoader.LoadReplay(matchId, match.gameSettings, replay.GameJson, replay.MatchActions);
+            Whereabouts.GoElsewhere(() => MatchLoader.LoadReplay(matchId, match.gameSettings, replay.GameJson, replay.MatchActions));
         else
             AlertViewController.Instance.Tell(LocKey.ERROR_UNKNOWN_ERROR);
     }));
@@ -66,7 +63,7 @@ public sealed partial class MenuViewController : IMessageConsumer
 
     private void OfferMatch(MatchRequest invitation)
     {
-        if (Screens.Get<InQueueViewController>().IsOpen() || Screens.Get<DraftViewController>().IsOpen())
+        if (invitation.HasEnded || Screens.Get<InQueueViewController>().IsOpen() || Screens.Get<DraftViewController>().IsOpen())
             return;
 
         if (startFlowDone)

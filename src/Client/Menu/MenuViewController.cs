@@ -130,7 +130,7 @@ public sealed partial class MenuViewController() : UIViewController<MenuView>(Me
 
     private void ShowMainMenu()
     {
-        PresenceManager.Instance.UpdatePresence(PresenceState.MENU);
+        Whereabouts.TellPresence();
         if (OnboardingViewController.IsDue(User))
         {
             ShowOnboarding();

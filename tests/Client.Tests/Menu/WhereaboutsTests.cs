@@ -82,7 +82,7 @@ public sealed class WhereaboutsTests : MenuTest
     private void OpenLobby(string name = "Friday night front")
     {
         long matchId = ListMatches().Single(match => match.gameSettings.gameName == name).matchId;
-        OnlineLobbyViewController.Join(matchId, Menu, (_, lobby) => Screens.Get<PlayViewController>().Show(lobby, Menu.Home));
+        OnlineLobbyViewController.Join(matchId, Menu, lobby => Screens.Get<PlayViewController>().Show(lobby, Menu.Home));
         WaitUntil(() => Lobby.IsOpen() && Lobby.MatchId == matchId && !Lobby.view.animController.IsPlaying);
     }
 }

@@ -79,6 +79,12 @@ public sealed class Steering : Area
             Push.Cut(World.UserNamed(account));
     }
 
+    [Handles("/control/restart")]
+    private void Restart() => Desk.Restart();
+
+    [Handles("/control/keepPlaces")]
+    private void KeepPlaces() => Realm.KeepsPlaces = true;
+
     /// <summary>Makes the account's cookies worthless, and cuts its link.</summary>
     [Handles("/control/expire")]
     private void Expire(string account)

@@ -29,6 +29,15 @@ public sealed class Desk
         Realm = new Realm(this, world);
     }
 
+    /// <summary>Begins anew with the same world: nobody is in a queue, a draft, a lobby or a match any more.</summary>
+    public void Restart()
+    {
+        Realm.Links.CutAll();
+        foreach (User user in Realm.World.Users)
+            user.RunningMatchId = 0;
+        Realm = new Realm(this, Realm.World);
+    }
+
     /// <summary>Answers on the call's link, if it has one. Null when a fault swallows the request or its answer.</summary>
     public Reply? Answer(Call call, Fault? fault = null)
     {

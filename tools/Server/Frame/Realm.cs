@@ -32,6 +32,9 @@ public sealed class Realm
     public Links Links { get; } = new();
     public Agenda Agenda { get; } = new();
 
+    /// <summary>Whether users stay in their queue or lobby when their link is cut, as they may on another server.</summary>
+    public bool KeepsPlaces { get; set; }
+
     public T Get<T>() where T : Area => areas.OfType<T>().Single();
 
     /// <summary>Calls one of the hooks of <see cref="Area"/> on all of them.</summary>

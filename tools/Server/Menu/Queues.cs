@@ -61,7 +61,11 @@ public sealed class Queues : Area
         Announce(own.Line);
     }
 
-    public override void Disconnected(User user) => Leave(user);
+    public override void Disconnected(User user)
+    {
+        if (!Realm.KeepsPlaces)
+            Leave(user);
+    }
 
     public override void Forget(User user) => Leave(user);
 

@@ -36,6 +36,9 @@ public sealed class Lobbies : Area
 
     public override void Disconnected(User user)
     {
+        if (Realm.KeepsPlaces)
+            return;
+
         if (LobbyOf(user) is { } lobby)
             lostSeats[user] = lobby;
         Leave(user);

@@ -72,7 +72,6 @@ public static class MatchLoader
 
     private static void LoadInGame(Data record)
     {
-        Screens.Find<Whereabouts>()?.LeaveLobby();   // not when its own match begins
         LastMatch.Forget();   // or it would be shown after this match, if this one brings no result
         GameSettings gameSettings = record.gameSettings!;
         List<SpriteAtlasRef> atlases = ResourcesController.GetSpriteAtlasesRequiredForInGame();

@@ -3,7 +3,10 @@ namespace EmberAndOath.Client;
 /// <summary>After enough players were found, they vote for a map and choose their decks until the server starts the match.</summary>
 public sealed class DraftViewController() : UIModalViewController<DraftView>(DraftLayout.Build), IWaitingPlace
 {
-    private long matchId, queueStartTime, voteEnd;
+    /// <summary>Seconds after which the server is asked, if it doesn't say by itself that the vote has ended or the match has begun.</summary>
+    private const int PATIENCE = 10;
+
+    private long matchId, queueStartTime, stepEnd;
     private GameSettings gameSettings = null!;
     private List<MapType> mapTypes = [];
     private QueueType queueType;
@@ -21,6 +24,9 @@ public sealed class DraftViewController() : UIModalViewController<DraftView>(Dra
     public void Show(
         long matchId, GameSettings gameSettings, List<MapType> mapTypes, long queueStartTime, QueueType queueType, UIViewController parent)
     {
+        if (IsOpen() && this.matchId == matchId)
+            return;
+
         this.matchId = matchId;
         this.gameSettings = gameSettings;
         this.mapTypes = mapTypes;
@@ -33,12 +39,13 @@ public sealed class DraftViewController() : UIModalViewController<DraftView>(Dra
     {
         base.Open();
         mapChosen = false;
-        voteEnd = ServerClock.Now + GameData.draftMapVoteTimeInSeconds * ServerClock.SECOND;
         view.BeginVote(GameData.draftMapVoteTimeInSeconds, choosesDeck: !gameSettings.skipDeckSelection);
         ShowMaps([], null);
         if (!gameSettings.skipDeckSelection)
             ShowDeck();
         Whereabouts.Enter(this);
+        WhileOpen.AtEnd(StopAllRoutines);
+        BeginStep(GameData.draftMapVoteTimeInSeconds);
         PlayerDraftModule.MatchConfirm(matchId);
         SoundController.Instance.PlayClip(SFX.DRAFT_START);
         BannerAdController.Instance.ShowBanner();
@@ -77,18 +84,18 @@ public sealed class DraftViewController() : UIModalViewController<DraftView>(Dra
         });
     }
 
-    public void Check() => Whereabouts.CheckMatch(this, matchId, leave: Close, state =>
+    public void Check() => Whereabouts.CheckMatch(this, matchId, leave: Close, begun: () => UseTicket(gameSettings), then: (result, state) =>
     {
-        if (state == MatchState.CANCELED)
-        {
+        if (result != PlayerMatchModuleResult.SUCCESS)
+            Whereabouts.TellWhyItEnds(result.GetLocKey(), Close);
+        else if (state == MatchState.CANCELED)
             OnMatchCanceled();
-            return;
-        }
-
-        PlayerDraftModule.MatchConfirm(matchId);   // the first one may have been lost with the connection
-        if (ServerClock.Now > voteEnd && !mapChosen)
-            EndVote(ServerClock.SecondsUntil(voteEnd + GameData.draftChooseDeckTimeInSeconds * ServerClock.SECOND));
+        else
+            OnStillDrafting();
     });
+
+    /// <summary>The match starts with all players of the draft, so nobody can leave.</summary>
+    public void LeaveFor(Action deed) { }
 
     public bool CanHandleMessage(GameMessageType type) =>
         type is GameMessageType.MATCH_STARTED or GameMessageType.MATCH_CANCELED or GameMessageType.UPDATE_DRAFT;
@@ -113,12 +120,18 @@ public sealed class DraftViewController() : UIModalViewController<DraftView>(Dra
     }
 
     // Without ServerCall, since the menu is already closed when the answer arrives.
-    private static void UseTicket(GameEvent gameEvent) => GameEventModule.UseGameEventTicket(gameEvent.type, result =>
+    private static void UseTicket(GameSettings settings)
     {
-        if (result == GameEventModuleResult.SUCCESS && User.GetUserGameEvent(gameEvent.type, gameEvent.currentSerie) is { } entry
-            && entry.userIds.IndexOf(User.accountInfo.userId) is >= 0 and var own && own < entry.tickets.Count)
-            entry.tickets[own]--;
-    });
+        if (GameData.gameEventsMap.GetValueOrDefault(settings.gameEventType) is not { type: not GameEventType.NONE } gameEvent)
+            return;
+
+        GameEventModule.UseGameEventTicket(gameEvent.type, result =>
+        {
+            if (result == GameEventModuleResult.SUCCESS && User.GetUserGameEvent(gameEvent.type, gameEvent.currentSerie) is { } entry
+                && entry.userIds.IndexOf(User.accountInfo.userId) is >= 0 and var own && own < entry.tickets.Count)
+                entry.tickets[own]--;
+        });
+    }
 
     private int LevelOf(CardType card) => (queueType == QueueType.MAX_CARDS_EVENT
         ? GameData.cardStatsMap.GetValueOrDefault(card)?.GetMaxLevel()
@@ -136,7 +149,7 @@ public sealed class DraftViewController() : UIModalViewController<DraftView>(Dra
 
     private void OnUpdateDraft(UpdateDraftMessage update)
     {
-        ShowMaps(update.mapVotes, update.chosenMapType);
+        ShowMaps(update.mapVotes ?? [], update.chosenMapType);
         if (update.chosenMapType != null && !mapChosen)
             EndVote(GameData.draftChooseDeckTimeInSeconds);
     }
@@ -145,16 +158,40 @@ public sealed class DraftViewController() : UIModalViewController<DraftView>(Dra
     {
         mapChosen = true;
         view.EndVote(secondsForDeck);
+        BeginStep(secondsForDeck);
         SoundController.Instance.PlayClip(SFX.COMMAND_CENTER);
+    }
+
+    private void BeginStep(int seconds)
+    {
+        stepEnd = ServerClock.Now + seconds * ServerClock.SECOND;
+        ExpectNews();
+    }
+
+    private void ExpectNews()
+    {
+        StopAllRoutines();
+        StartRoutine(Routines.After(ServerClock.SecondsUntil(stepEnd) + PATIENCE, Check));
+    }
+
+    private void OnStillDrafting()
+    {
+        PlayerDraftModule.MatchConfirm(matchId);   // the first one may have been lost with the connection
+        if (ServerClock.Now > stepEnd && !mapChosen)
+            EndVote(ServerClock.SecondsUntil(stepEnd + GameData.draftChooseDeckTimeInSeconds * ServerClock.SECOND));
+        else
+            ExpectNews();
     }
 
     private void OnMatchStarted(MatchStartedMessage start)
     {
-        if (GameData.gameEventsMap.GetValueOrDefault(start.gameSettings.gameEventType) is { type: not GameEventType.NONE } gameEvent)
-            UseTicket(gameEvent);
+        UseTicket(start.gameSettings);
         Whereabouts.BeginMatch(start, queueStartTime);
     }
 
-    private void OnMatchCanceled() =>
+    private void OnMatchCanceled()
+    {
+        StopAllRoutines();
         Whereabouts.TellWhyItEnds(LocKey.MATCH_CANCELED, () => Close(Screens.Get<InQueueViewController>().RejoinQueue));
+    }
 }

@@ -7,7 +7,11 @@ public sealed class MatchRequestViewController() : UIModalViewController<Invitat
 
     private static UserInfo User => InformationController.Instance.UserInfo;
 
-    public bool ShouldShow() => !User.policyInfo.HasOnlineBan() && User.matchRequests.Count > 0;
+    public bool ShouldShow()
+    {
+        User.matchRequests.RemoveAll(request => request.HasEnded);
+        return !User.policyInfo.HasOnlineBan() && User.matchRequests.Count > 0;
+    }
 
     /// <summary>Shows the first of the pending invitations and drops the others.</summary>
     public void ShowNextRequest(UIViewController parent)
@@ -56,9 +60,9 @@ public sealed class MatchRequestViewController() : UIModalViewController<Invitat
         queueType = QueueType.EMBER_AND_OATH_2V2, clan = matchRequest.clan, teammateUserIds = matchRequest.clan ? [] : [matchRequest.userId],
     });
 
-    private void JoinLobby(long matchId) => OnlineLobbyViewController.Join(matchId, this, (_, lobby) =>
+    private static void JoinLobby(long matchId)
     {
         if (MenuViewController.Current is { } menu)
-            Screens.Get<PlayViewController>().Show(lobby, menu.Home);
-    });
+            OnlineLobbyViewController.Join(matchId, menu, lobby => Screens.Get<PlayViewController>().Show(lobby, menu.Home));
+    }
 }

@@ -9,4 +9,7 @@ public interface IWaitingPlace : IMessageConsumer
 
     /// <summary>Asks the server what has become of this place. Called after a lost connection, since messages may have been missed.</summary>
     void Check();
+
+    /// <summary>Gives up this place for a deed that leads elsewhere. If the player has to or wants to stay, the deed isn't done.</summary>
+    void LeaveFor(Action deed);
 }

@@ -7,7 +7,6 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
     private const float LEAVING_SECONDS = 3;
 
     private long startTime;
-    private bool continueInQueue;
     private ServerCall? leaving;
 
     public JoinQueueParams JoinQueueParams { get; set; } = new();
@@ -26,7 +25,6 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
     {
         base.Open();
         startTime = ServerClock.Now;
-        continueInQueue = false;
         StartRoutine(Routines.Every(1, () => view.ShowTime((int)(ServerClock.Now - startTime))));
         view.ShowTeammate(JoinQueueParams.WaitsForTeammate, alias: null);
         view.ShowSeats(Queue, taken: 1);
@@ -43,8 +41,7 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
         BannerAdController.Instance.HideBanner();
         StopAllRoutines();
         leaving?.End();
-        if (!continueInQueue)
-            Whereabouts.Leave(this);
+        Whereabouts.Leave(this);
     }
 
     public override void HandleNavigationBack() => LeaveQueue(_ =>
@@ -73,13 +70,25 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
     }).CancelWith(SceneObject));
 
     /// <summary>Closes if the server says that the player isn't in the queue.</summary>
-    public void CheckQueue() => AskIfQueued(this, Queue, (call, isQueued) =>
+    public void CheckQueue() => AskIfQueued(this, Queue, (_, isQueued) =>
     {
-        if (!isQueued && call.IsWanted)
-            StopWaiting();
+        if (isQueued || Whereabouts.Place is not InQueueViewController)
+            return;
+
+        StopWaiting();
+        MenuViewController.Current?.OfferRunningMatch();   // the match may have begun without a word to the player
     });
 
     void IWaitingPlace.Check() => CheckQueue();
+
+    void IWaitingPlace.LeaveFor(Action deed) => LeaveQueue(hasLeft =>
+    {
+        if (!hasLeft)
+            return;
+
+        StopWaiting();
+        deed();
+    });
 
     /// <summary>Repeats the question until it is answered. Otherwise, the player could be put into a match without noticing.</summary>
     public static void AskIfQueued(UIViewController screen, QueueType queue, Action<ServerCall, bool> answered) =>
@@ -104,7 +113,7 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
 
         if (message is UpdateQueueMessage update && IsWaiting)
             OnUpdateQueue(update.users);
-        else if (message is UpdateQueueMessage && !IsOpen() && !SpinnerViewController.Instance.IsOpen)
+        else if (message is UpdateQueueMessage && Whereabouts.Place is null && !SpinnerViewController.Instance.IsOpen)
             PlayerLobbyModule.LeaveQueue(Queue, static _ => { });   // the player has cancelled before the server's answer
         else if (message is StartDraftMessage draft)
             OnStartDraft(draft);
@@ -148,21 +157,14 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
             return;
         }
 
-        if (!IsOpen())
-        {
-            ShowDraft();
+        if (MenuViewController.Current is not { } menu)
             return;
-        }
 
+        StopAllRoutines();
+        leaving?.End();
         view.ShowSeats(Queue, Queue.GetPlayerCount());
-        continueInQueue = true;
-        Close(ShowDraft);
-
-        void ShowDraft()
-        {
-            if (MenuViewController.Current is { } menu)
-                Screens.Get<DraftViewController>().Show(draft.matchId, draft.gameSettings, draft.mapTypes, startTime, Queue, menu);
-        }
+        Screens.Get<DraftViewController>().Show(draft.matchId, draft.gameSettings, draft.mapTypes, startTime, Queue, menu);
+        StartRoutine(Routines.After(Motion.NORMAL, Close));   // when the draft covers everything, so that no other screen appears in between
     }
 
     private void OnPause(bool isPaused)

@@ -6,8 +6,7 @@ public sealed class MatchmakingMenuArea : MenuArea
     public override void Join(MenuViewController menu)
     {
         menu.screens.Add(MenuScreen.GAME_MODES, GameModeViewController.OpenOver);
-        Screens.Get<InQueueViewController>();   // created now, since it must receive a draft even while it is closed
-        Screens.Get<Whereabouts>();
+        Screens.Get<Whereabouts>();   // created now, since a draft may begin at any time
         menu.popUps.Add<MatchResultViewController>(MenuPopUp.MATCH_RESULT, result => result.ShouldShow());
     }
 }

@@ -4,17 +4,20 @@ namespace EmberAndOath.Client;
 /// Knows where the server has the player until a match begins: in the queue, in a draft, in a lobby, or in none of these places. There is only
 /// one at a time. Its screen gets the server's messages about it; those that come before the screen is open wait for it.
 /// </summary>
-public sealed class Whereabouts : Component
+public sealed class Whereabouts : Component, IMessageConsumer
 {
     private Alert? ending;
 
     /// <summary>Null if the player waits for nothing.</summary>
     public IWaitingPlace? Place { get; private set; }
 
+    private static InformationController Records => InformationController.Instance;
+
+    /// <summary>Must be called as soon as the server has the player there.</summary>
     public void Enter(IWaitingPlace place)
     {
         Place = place;
-        PresenceManager.Instance.UpdatePresence(place.Presence);
+        TellPresence();
     }
 
     /// <summary>Returns false if the player has been elsewhere already.</summary>
@@ -24,22 +27,21 @@ public sealed class Whereabouts : Component
             return false;
 
         Place = null;
-        PresenceManager.Instance.UpdatePresence(PresenceState.MENU);
+        TellPresence();
         return true;
     }
 
-    /// <summary>
-    /// Must be called before a request that takes the player elsewhere. If the lobby gave up its seat only when it closes, the server would
-    /// take the player out of the new place.
-    /// </summary>
-    public void LeaveLobby()
+    /// <summary>Must be used for everything that takes the player elsewhere, because he can't be in two places.</summary>
+    public void GoElsewhere(Action deed)
     {
-        if (Place is not OnlineLobbyViewController lobby)
-            return;
-
-        lobby.GiveUpSeat();
-        Screens.Get<PlayViewController>().Close();
+        if (Place is null)
+            deed();
+        else
+            Place.LeaveFor(deed);
     }
+
+    /// <summary>Tells friends and clan where the player is in the menu.</summary>
+    public void TellPresence() => PresenceManager.Instance.UpdatePresence(Place?.Presence ?? PresenceState.MENU);
 
     public void BeginMatch(MatchStartedMessage start, long queueStartTime)
     {
@@ -57,8 +59,10 @@ public sealed class Whereabouts : Component
 
     /// <summary>Asks what has become of the match for which the player waits. If it has begun, the player joins it.</summary>
     /// <param name="leave">Closes the screen when the player can't get into the match.</param>
-    /// <param name="then">Gets the state of a match that hasn't begun.</param>
-    public void CheckMatch<T>(T screen, long matchId, Action leave, Action<MatchState?> then) where T : UIViewController, IWaitingPlace =>
+    /// <param name="begun">Called if the match has begun.</param>
+    /// <param name="then">Gets the state of a match that hasn't begun, or why the server doesn't tell it.</param>
+    public void CheckMatch<T>(T screen, long matchId, Action leave, Action<PlayerMatchModuleResult, MatchState?> then, Action? begun = null)
+        where T : UIViewController, IWaitingPlace =>
         ServerCall.Start(screen, call => PlayerMatchModule.GetMatchState(matchId, (result, state) =>
         {
             if (result == PlayerMatchModuleResult.CONNECTION_FAILED && call.IsWanted)
@@ -71,13 +75,10 @@ public sealed class Whereabouts : Component
             if (!ReferenceEquals(Place, screen))
                 return;
 
-            if (result != PlayerMatchModuleResult.SUCCESS)
-            {
-                TellWhyItEnds(result.GetLocKey(), leave);
-            }
-            else if (state == MatchState.RUNNING)
+            if (state == MatchState.RUNNING)
             {
                 Leave(screen);
+                begun?.Invoke();
                 MenuViewController.Current?.MatchRejoin(matchId, leave);
             }
             else if (state == MatchState.FINISHED)
@@ -86,17 +87,48 @@ public sealed class Whereabouts : Component
             }
             else
             {
-                then(state);
+                then(result, state);
             }
         }).CancelWith(screen.SceneObject));
 
-    protected override void Start() => WhileAlive.Listen(ConnectionManager.Instance.connectionReadyEvent, () => Place?.Check());
+    /// <summary>The messages of which no screen knows: the server has the player in a lobby or a match, and the game doesn't.</summary>
+    public bool CanHandleMessage(GameMessageType type) => type is GameMessageType.MATCH_STARTED or GameMessageType.UPDATE_LOBBY;
+
+    public void HandleMessage(Message message)
+    {
+        if (message is MatchStartedMessage start && start.matchId != Data.Instance.matchId)
+            OnUnexpectedMatch(start);
+        else if (message is UpdateLobbyMessage { gameSettings: { } lobby } && lobby.GetUserSlot(InformationController.LocalUserId) is not null
+            && Place is null && !SpinnerViewController.Instance.IsOpen)   // otherwise he may be on his way into another lobby
+            PlayerLobbyModule.JoinNoMansLand();
+    }
+
+    protected override void Start()
+    {
+        WhileAlive.Listen(ConnectionManager.Instance.connectionReadyEvent, () => Place?.Check());
+        WhileAlive.Listen(Records.OnRefetched, () => MenuViewController.Current?.OfferRunningMatch());
+        WhileAlive.Listen(ChangeSceneController.Instance.startSceneChange, _ => enabled = false);   // the next scene gets the messages
+    }
 
     protected override void Update()
     {
-        if (Screens.Find<InQueueViewController>() is { } queue)
-            WebSocketManager.ProcessMessages(queue);   // also while it is closed, since a draft may begin when the player has just left
-        if (Place?.IsOpen() == true)
+        // The queue gets its messages even while it is closed, since a draft may begin when the player has just left.
+        WebSocketManager.ProcessMessages(Screens.Get<InQueueViewController>());
+        if (Place is null or InQueueViewController)
+            WebSocketManager.ProcessMessages(this);
+        else if (Place.IsOpen())
             WebSocketManager.ProcessMessages(Place);
+    }
+
+    private void OnUnexpectedMatch(MatchStartedMessage start)
+    {
+        if (Place is not null)
+        {
+            BeginMatch(start, queueStartTime: 0);   // the player waits for a match, and its draft was missed
+            return;
+        }
+
+        Records.RejoinMatchId = start.matchId;
+        MenuViewController.Current?.OfferRunningMatch();
     }
 }

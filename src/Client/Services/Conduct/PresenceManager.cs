@@ -8,19 +8,23 @@ public sealed class PresenceManager : Singleton<PresenceManager>
     /// <summary>The state to send when the player stops hiding the online status.</summary>
     public PresenceState LastOnlineState { get; private set; }
 
-    private Dictionary<string, object?>? lastData;
+    /// <summary>What was sent with it. Friends need it to watch a match.</summary>
+    public Dictionary<string, object?>? LastOnlineData { get; private set; }
 
     // The server forgets the state when the connection is lost.
     protected override void Start() =>
-        WhileAlive.Listen(InformationController.Instance.OnRefetched, () => UpdatePresence(CurrentState, lastData));
+        WhileAlive.Listen(InformationController.Instance.OnRefetched, () => UpdatePresence(CurrentState, LastOnlineData));
 
     /// <param name="forceUpdate">Sends the state even when the player hides the online status.</param>
     public void UpdatePresence(PresenceState state, Dictionary<string, object?>? data = null, bool forceUpdate = false)
     {
         CurrentState = state;
-        lastData = data;
         if (state != PresenceState.OFFLINE)
+        {
             LastOnlineState = state;
+            LastOnlineData = data;
+        }
+
         if (InformationController.SignedInUser is { } user && (forceUpdate || !user.userSetting.hideOnlineStatus))
             PresenceModule.UpdatePresence(state, data);
     }

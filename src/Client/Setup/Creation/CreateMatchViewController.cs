@@ -25,7 +25,10 @@ public sealed class CreateMatchViewController() : UIViewController<CreateMatchVi
     public void CreateMatch(GameSettings settings)
     {
         if (settings.mapType == MapType.CUSTOM && string.IsNullOrEmpty(settings.customMapId))
+        {
+            SelectCustomMap();
             return;
+        }
 
         StoredMatchRules.Write(settings);
         if (Online)
@@ -38,11 +41,7 @@ public sealed class CreateMatchViewController() : UIViewController<CreateMatchVi
         GoToOfflineLobby(settings);
     }
 
-    public void CreateOnlineMatch(GameSettings settings) => OnlineLobbyViewController.Create(settings, this, (call, lobby) =>
-    {
-        if (call.IsWanted)
-            GoToOnlineLobby(lobby.MatchId, lobby.GameSettings);
-    });
+    public void CreateOnlineMatch(GameSettings settings) => OnlineLobbyViewController.Create(settings, this, GoToOnlineLobby);
 
     public void GoToOfflineLobby(GameSettings settings)
     {

@@ -19,23 +19,35 @@ public sealed class OnlineLobbyViewController() : UIViewController<OnlineLobbyVi
 
     /// <summary>Asks for a seat in another player's match.</summary>
     /// <param name="open">Opens the lobby.</param>
-    public static void Join(long matchId, UIViewController screen, Action<ServerCall, OnlineLobbyViewController> open) =>
+    public static void Join(long matchId, UIViewController screen, Action<OnlineLobbyViewController> open) =>
         AskForSeat(screen, call => PlayerLobbyModule.JoinMatch(matchId, DeckUtils.GetBattleDeckCards(), (result, settings) =>
         {
-            GiveUpSeatIfLost(result);
-            if (call.Succeeded(result == PlayerLobbyModuleResult.SUCCESS, LocKey.JOIN_MATCH_ERROR))
-                open(call, For(matchId, settings!));
+            if (call.Succeeded(result == PlayerLobbyModuleResult.SUCCESS, LocKey.JOIN_MATCH_ERROR) && call.IsWanted)
+                open(For(matchId, settings!));
+            else
+                GiveUpUnusedSeat(result);
         }));
 
     /// <summary>Creates a match, in which the player gets the first seat.</summary>
     /// <inheritdoc cref="Join"/>
-    public static void Create(GameSettings wanted, UIViewController screen, Action<ServerCall, OnlineLobbyViewController> open) =>
+    public static void Create(GameSettings wanted, UIViewController screen, Action<long, GameSettings> open) =>
         AskForSeat(screen, call => PlayerLobbyModule.CreateMatch(wanted, DeckUtils.GetBattleDeckCards(), (result, matchId, settings) =>
         {
-            GiveUpSeatIfLost(result);
-            if (call.Succeeded(result))
-                open(call, For(matchId, settings!));
+            if (call.Succeeded(result) && call.IsWanted)
+                open(matchId, settings!);
+            else
+                GiveUpUnusedSeat(result);
         }));
+
+    /// <summary>The lobby in which the server has given the player a seat. It must be opened next.</summary>
+    public static OnlineLobbyViewController For(long matchId, GameSettings settings)
+    {
+        OnlineLobbyViewController lobby = Screens.Get<OnlineLobbyViewController>();
+        lobby.MatchId = matchId;
+        lobby.GameSettings = settings;
+        Whereabouts.Enter(lobby);
+        return lobby;
+    }
 
     public override void Open()
     {
@@ -43,7 +55,6 @@ public sealed class OnlineLobbyViewController() : UIViewController<OnlineLobbyVi
         isStarting = false;
         SetChatChannel(MatchId);
         view.UpdateGameSettings(GameSettings, UserId);
-        Whereabouts.Enter(this);
     }
 
     public override void Close(Action? OnFinish)
@@ -51,13 +62,6 @@ public sealed class OnlineLobbyViewController() : UIViewController<OnlineLobbyVi
         GiveUpSeat();
         SetChatChannel(0);
         base.Close(OnFinish);
-    }
-
-    /// <summary>Does nothing if the player has no seat here any more, or if the match has begun.</summary>
-    public void GiveUpSeat()
-    {
-        if (Whereabouts.Leave(this))
-            PlayerLobbyModule.JoinNoMansLand();
     }
 
     public string GetTitle() => PlayerText.Quote(GameSettings.gameName);
@@ -87,17 +91,23 @@ public sealed class OnlineLobbyViewController() : UIViewController<OnlineLobbyVi
     public void Invite(int slotIndex) =>
         Screens.Get<FriendPickerViewController>().Show(count: 1, this, friends => SetReserved(slotIndex, friends[0]));
 
-    public void Check() => Whereabouts.CheckMatch(this, MatchId, Leave, state =>
+    public void Check() => Whereabouts.CheckMatch(this, MatchId, Leave, (_, state) =>
     {
-        if (state == MatchState.LOBBY)
-            CheckSeats();
+        if (state == MatchState.CANCELED)
+            OnSeatLost();
         else if (state == MatchState.STARTING)
             OnUpdateLobby(GameSettings, started: true);
         else
-            OnSeatLost();
+            CheckSeats();
     });
 
-    public bool CanHandleMessage(GameMessageType type) => IsLobbyPush(type);
+    public void LeaveFor(Action deed) => AlertViewController.Instance.Ask(LocKey.GIVE_UP_SEAT, () =>
+    {
+        GiveUpSeat();   // before the request of the deed. Afterwards, it would take the player out of the new place
+        Screens.Get<PlayViewController>().Close(deed);
+    });
+
+    public bool CanHandleMessage(GameMessageType type) => type is GameMessageType.MATCH_STARTED or GameMessageType.UPDATE_LOBBY;
 
     public void HandleMessage(Message message)
     {
@@ -112,35 +122,27 @@ public sealed class OnlineLobbyViewController() : UIViewController<OnlineLobbyVi
 
     protected override void Connect() => view.BindController(StartMatch, SetOpen, SetCpu, SetClosed, Invite);
 
-    // First discards messages about the last lobby, because they don't say to which lobby they belong.
-    private static void AskForSeat(UIViewController screen, Action<ServerCall> request) => ServerCall.Start(screen, call =>
-    {
-        Whereabouts.LeaveLobby();
-        WebSocketManager.ProcessMessages(new StalePushes());
-        request(call);
-    });
+    private static void AskForSeat(UIViewController screen, Action<ServerCall> request) =>
+        Whereabouts.GoElsewhere(() => ServerCall.Start(screen, request));
 
-    // If the answer was lost, the server may have given the player a seat, while he is told that it has failed.
-    private static void GiveUpSeatIfLost(PlayerLobbyModuleResult result)
+    // If only the answer was lost, the server may have given the player a seat, while he is told that it has failed.
+    private static void GiveUpUnusedSeat(PlayerLobbyModuleResult result)
     {
-        if (result == PlayerLobbyModuleResult.CONNECTION_FAILED)
+        if (result is PlayerLobbyModuleResult.SUCCESS or PlayerLobbyModuleResult.CONNECTION_FAILED)
             PlayerLobbyModule.JoinNoMansLand();
     }
-
-    internal static OnlineLobbyViewController For(long matchId, GameSettings settings)
-    {
-        OnlineLobbyViewController lobby = Screens.Get<OnlineLobbyViewController>();
-        lobby.MatchId = matchId;
-        lobby.GameSettings = settings;
-        return lobby;
-    }
-
-    private static bool IsLobbyPush(GameMessageType type) => type is GameMessageType.MATCH_STARTED or GameMessageType.UPDATE_LOBBY;
 
     private static void SetChatChannel(long matchId)
     {
         if (ChatInbox.Instance is { } inbox)
             inbox.LobbyMatchId = matchId;
+    }
+
+    // Does nothing if the player has no seat here any more, or if the match has begun.
+    private void GiveUpSeat()
+    {
+        if (Whereabouts.Leave(this))
+            PlayerLobbyModule.JoinNoMansLand();
     }
 
     private void ChangeSeat(int slotIndex, SlotState state, long reservedFor = 0) =>
@@ -193,12 +195,5 @@ public sealed class OnlineLobbyViewController() : UIViewController<OnlineLobbyVi
     {
         if (!IsDestroyed && IsOpen())
             Screens.Get<PlayViewController>().HandleNavigationBack();
-    }
-
-    private sealed class StalePushes : IMessageConsumer
-    {
-        public bool CanHandleMessage(GameMessageType type) => IsLobbyPush(type);
-
-        public void HandleMessage(Message message) { }
     }
 }

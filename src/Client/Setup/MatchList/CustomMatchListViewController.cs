@@ -23,11 +23,7 @@ public sealed class CustomMatchListViewController() : UIViewController<CustomMat
         Panel.Push(creation);
     }
 
-    public void JoinMatch(long matchId) => OnlineLobbyViewController.Join(matchId, this, (call, lobby) =>
-    {
-        if (call.IsWanted)
-            Panel.Push(lobby);
-    });
+    public void JoinMatch(long matchId) => OnlineLobbyViewController.Join(matchId, this, Panel.Push);
 
     protected override void Connect()
     {

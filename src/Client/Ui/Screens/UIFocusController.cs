@@ -53,7 +53,12 @@ public sealed class UIFocusController : Singleton<UIFocusController>
 
     protected override void Update()
     {
-        if (BackEnabled && Pointers.Input.WasReleased(Key.ESCAPE))
+        if (!BackEnabled || !Pointers.Input.WasReleased(Key.ESCAPE))
+            return;
+
+        if (IsInputFieldFocused() && !HasModal)
+            Pointers.Focus(null);   // on a page, the key only ends the typing
+        else
             GoBack();
     }
 

@@ -26,7 +26,10 @@ public sealed class ChatSettingsViewController() : UIModalViewController<ChatSet
         Send(Setting);
 
         PresenceManager presence = PresenceManager.Instance;
-        presence.UpdatePresence(Setting.hideOnlineStatus ? PresenceState.OFFLINE : presence.LastOnlineState, forceUpdate: true);
+        if (Setting.hideOnlineStatus)
+            presence.UpdatePresence(PresenceState.OFFLINE, forceUpdate: true);
+        else
+            presence.UpdatePresence(presence.LastOnlineState, presence.LastOnlineData, forceUpdate: true);
         ChatViewController.Instance.UpdateOpacity();
     }
 
