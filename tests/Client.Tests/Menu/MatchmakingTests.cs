@@ -150,8 +150,10 @@ public sealed class MatchmakingTests : MenuTest
 
         Queue.HandleNavigationBack();
         WaitFor<DraftViewController>();
+        WaitForAnswer();
 
-        Assert.False(SpinnerViewController.Instance.IsOpen);
+        Stage.StepSeconds(1);
+        Assert.Equal((true, false, false), (Draft.IsOpen(), Queue.IsOpen(), SpinnerViewController.Instance.IsOpen));
     }
 
     [Fact]
@@ -160,6 +162,9 @@ public sealed class MatchmakingTests : MenuTest
         Arrive();
         int trophies = Me.statsInfo.points;
         long matchId = Server.StartMatch(EMBER_AND_OATH, Accounts.VETERAN);
+        WaitUntil(() => Alert == Localization.Say(LocKey.DO_YOU_WANT_TO_REJOIN_MATCH));
+        Answer(LocKey.NO);
+        WaitUntil(() => Alert is null);
         Menu.JoinQueue(new() { queueType = EMBER_AND_OATH });
         WaitUntil(() => Alert == Localization.Say(LocKey.DO_YOU_WANT_TO_REJOIN_MATCH));
 
@@ -206,8 +211,9 @@ public sealed class MatchmakingTests : MenuTest
 
         Answer(LocKey.OK);
 
-        WaitFor<InQueueViewController>();
-        Assert.False(Draft.IsOpen());
+        WaitUntil(() => Queue.IsOpen() && !Draft.IsOpen());
+        Stage.StepSeconds(1);
+        Assert.True(Queue.IsOpen());
     }
 
     [Fact]

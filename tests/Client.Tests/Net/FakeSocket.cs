@@ -22,6 +22,9 @@ public sealed class FakeSocket : ITextLink
     public bool LinksAtOnce { get; set; } = true;
     public bool AnswersPings { get; set; } = true;
 
+    /// <summary>Called with each request, to answer it.</summary>
+    public Action<JObject>? Asked { get; set; }
+
     /// <summary>Everything that the game wrote.</summary>
     public List<JObject> Frames { get; } = [];
 
@@ -40,8 +43,10 @@ public sealed class FakeSocket : ITextLink
 
     public void Push(Message message) => TextReceived!(SharedJson.Write(message));
 
-    public void Reply(int code = 200, string? message = null, string? data = null) =>
-        Push(new ServerResponseMessage((long)LastRequest["messageId"]!, code, message, data));
+    public void Reply(int code = 200, string? message = null, string? data = null) => ReplyTo(LastRequest, code, message, data);
+
+    public void ReplyTo(JObject request, int code = 200, string? message = null, string? data = null) =>
+        Push(new ServerResponseMessage((long)request["messageId"]!, code, message, data));
 
     void ITextLink.Open()
     {
@@ -56,6 +61,8 @@ public sealed class FakeSocket : ITextLink
         Frames.Add(JObject.Parse(text));
         if (AnswersPings && (string?)Frames[^1]["type"] == "PING")
             MainThread.Post(() => Push(new PongMessage()));
+        else
+            Asked?.Invoke(Frames[^1]);
     }
 
     void ITextLink.Close() => IsOpen = false;

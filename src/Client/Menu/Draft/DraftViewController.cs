@@ -3,9 +3,6 @@ namespace EmberAndOath.Client;
 /// <summary>After enough players were found, they vote for a map and choose their decks until the server starts the match.</summary>
 public sealed class DraftViewController() : UIModalViewController<DraftView>(DraftLayout.Build), IWaitingPlace
 {
-    /// <summary>Seconds after which the server is asked, if it doesn't say by itself that the vote has ended or the match has begun.</summary>
-    private const int PATIENCE = 10;
-
     private long matchId, queueStartTime, stepEnd;
     private GameSettings gameSettings = null!;
     private List<MapType> mapTypes = [];
@@ -171,7 +168,7 @@ public sealed class DraftViewController() : UIModalViewController<DraftView>(Dra
     private void ExpectNews()
     {
         StopAllRoutines();
-        StartRoutine(Routines.After(ServerClock.SecondsUntil(stepEnd) + PATIENCE, Check));
+        StartRoutine(Routines.After(ServerClock.SecondsUntil(stepEnd) + Whereabouts.PATIENCE, Check));
     }
 
     private void OnStillDrafting()

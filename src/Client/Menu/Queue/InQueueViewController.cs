@@ -19,12 +19,13 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
 
     private QueueType Queue => JoinQueueParams.queueType;
 
-    private bool IsWaiting => IsOpen() && !view.IsLeaving;
+    private bool IsWaiting => Whereabouts.Place is InQueueViewController;
 
     public override void Open()
     {
         base.Open();
         startTime = ServerClock.Now;
+        StopAllRoutines();   // it may still be closing behind a draft that was called off
         StartRoutine(Routines.Every(1, () => view.ShowTime((int)(ServerClock.Now - startTime))));
         view.ShowTeammate(JoinQueueParams.WaitsForTeammate, alias: null);
         view.ShowSeats(Queue, taken: 1);
@@ -72,7 +73,7 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
     /// <summary>Closes if the server says that the player isn't in the queue.</summary>
     public void CheckQueue() => AskIfQueued(this, Queue, (_, isQueued) =>
     {
-        if (isQueued || Whereabouts.Place is not InQueueViewController)
+        if (isQueued || !IsWaiting)
             return;
 
         StopWaiting();

@@ -6,6 +6,9 @@ namespace EmberAndOath.Client;
 /// </summary>
 public sealed class Whereabouts : Component, IMessageConsumer
 {
+    /// <summary>Seconds after which a place asks the server, if it isn't told that the next step has come.</summary>
+    public const int PATIENCE = 15;
+
     private Alert? ending;
 
     /// <summary>Null if the player waits for nothing.</summary>

@@ -53,6 +53,7 @@ public sealed class OnlineLobbyViewController() : UIViewController<OnlineLobbyVi
     {
         base.Open();
         isStarting = false;
+        WhileOpen.AtEnd(StopAllRoutines);
         SetChatChannel(MatchId);
         view.UpdateGameSettings(GameSettings, UserId);
     }
@@ -174,8 +175,12 @@ public sealed class OnlineLobbyViewController() : UIViewController<OnlineLobbyVi
         GameSettings = settings;
         view.UpdateGameSettings(GameSettings, UserId);
         isStarting = started;
-        if (isStarting)
-            PlayerLobbyModule.ReadyForMatch();
+        StopAllRoutines();
+        if (!isStarting)
+            return;
+
+        PlayerLobbyModule.ReadyForMatch();
+        StartRoutine(Routines.After(Whereabouts.PATIENCE, Check));
     }
 
     // The list only has matches with an open seat. For a full one, the lobby has to wait for the server's next message.

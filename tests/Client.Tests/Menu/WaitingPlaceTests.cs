@@ -1,0 +1,266 @@
+using EmberAndOath.Engine.Tests;
+
+namespace EmberAndOath.Client.Tests;
+
+/// <summary>
+/// Whatever happens to the news about a place, the player ends where the server has him, and can get out of there. The server's messages are
+/// handed over directly.
+/// </summary>
+public sealed class WaitingPlaceTests : IDisposable
+{
+    private readonly TestStage stage = new();
+    private readonly LocalServer web = new(static _ => Task.CompletedTask);
+    private readonly MenuViewController menu;
+    private readonly PlaceServer server;
+
+    public WaitingPlaceTests()
+    {
+        menu = stage.OpenMenu(arrange: static user => user.userClan.clanId.Value = null);
+        menu.startFlowDone = true;
+        Screens.Get<Whereabouts>().TellPresence();
+        server = new PlaceServer();
+        ServiceSettings.Current = new ServiceSettings().WithServer($"http://{web.Address}");
+        PersistentData.SetString(SessionCookie.KEY, "PLAY_SESSION=abc");
+        ConnectionManager.Instance.ConnectionRequest(static _ => { });
+        stage.StepUntil(() => ConnectionManager.Instance.IsConnected);
+    }
+
+    public enum News
+    {
+        /// <summary>Comes in the same frame as the answer that leads into the place, or before it.</summary>
+        EARLY,
+        ON_TIME,
+        TWICE,
+
+        /// <summary>Comes when the player has just left.</summary>
+        LATE,
+
+        /// <summary>Never comes, though the link holds.</summary>
+        MISSED,
+        MISSED_IN_A_CUT,
+
+        /// <summary>There is none: the link is cut, and nothing happens meanwhile.</summary>
+        CUT,
+
+        /// <summary>The server has forgotten the place.</summary>
+        RESTART,
+
+        /// <summary>The answer to the request for the place is lost.</summary>
+        ANSWER_LOST,
+    }
+
+    private static InQueueViewController Queue => Screens.Get<InQueueViewController>();
+
+    private static DraftViewController Draft => Screens.Get<DraftViewController>();
+
+    private static OnlineLobbyViewController Lobby => Screens.Get<OnlineLobbyViewController>();
+
+    private static AlertView? Alert => Scenes.FindFirst<AlertView>() is { IsLeaving: false } alert ? alert : null;
+
+    private static Where Shown => Data.Instance.matchId == PlaceServer.MATCH ? Where.MATCH
+        : Draft.IsOpen() ? Where.DRAFT
+        : Queue.IsOpen() ? Where.QUEUE
+        : Lobby.IsOpen() ? Where.LOBBY
+        : Where.MENU;
+
+    [Theory]
+    [InlineData(Where.QUEUE, News.EARLY, Where.DRAFT)]
+    [InlineData(Where.QUEUE, News.ON_TIME, Where.DRAFT)]
+    [InlineData(Where.QUEUE, News.TWICE, Where.DRAFT)]
+    [InlineData(Where.QUEUE, News.LATE, Where.DRAFT)]
+    [InlineData(Where.QUEUE, News.MISSED, Where.MATCH)]
+    [InlineData(Where.QUEUE, News.MISSED_IN_A_CUT, Where.MENU)]   // no request can tell of a draft
+    [InlineData(Where.QUEUE, News.CUT, Where.QUEUE)]
+    [InlineData(Where.QUEUE, News.RESTART, Where.MENU)]
+    [InlineData(Where.QUEUE, News.ANSWER_LOST, Where.QUEUE)]
+    [InlineData(Where.DRAFT, News.EARLY, Where.MATCH)]
+    [InlineData(Where.DRAFT, News.ON_TIME, Where.MATCH)]
+    [InlineData(Where.DRAFT, News.TWICE, Where.MATCH)]
+    [InlineData(Where.DRAFT, News.MISSED, Where.MATCH)]
+    [InlineData(Where.DRAFT, News.MISSED_IN_A_CUT, Where.MATCH)]
+    [InlineData(Where.DRAFT, News.CUT, Where.DRAFT)]
+    [InlineData(Where.DRAFT, News.RESTART, Where.QUEUE)]
+    [InlineData(Where.LOBBY, News.EARLY, Where.MATCH)]
+    [InlineData(Where.LOBBY, News.ON_TIME, Where.MATCH)]
+    [InlineData(Where.LOBBY, News.TWICE, Where.MATCH)]
+    [InlineData(Where.LOBBY, News.LATE, Where.MATCH)]
+    [InlineData(Where.LOBBY, News.MISSED, Where.MATCH)]
+    [InlineData(Where.LOBBY, News.MISSED_IN_A_CUT, Where.MATCH)]
+    [InlineData(Where.LOBBY, News.CUT, Where.LOBBY)]
+    [InlineData(Where.LOBBY, News.RESTART, Where.MENU)]
+    [InlineData(Where.LOBBY, News.ANSWER_LOST, Where.MENU)]
+    public void The_player_ends_where_the_server_has_him(Where place, News news, Where end)
+    {
+        if (news == News.EARLY)
+            server.Late = place == Where.LOBBY ? "JOIN_MATCH" : "JOIN_QUEUE";
+        else if (news == News.ANSWER_LOST)
+            server.Lost = place == Where.LOBBY ? "JOIN_MATCH" : "JOIN_QUEUE";
+        Enter(place);
+        Happen(place, news);
+        Settle();
+
+        Assert.Equal(end, Shown);
+        if (news != News.MISSED_IN_A_CUT || place != Where.QUEUE)
+            Assert.Equal(end, server.Player);
+        if (end != Where.MATCH)
+            Assert.Equal(PresenceOf(end), PresenceManager.Instance.CurrentState);
+        GetOut();
+    }
+
+    [Theory]
+    [InlineData("queue")]
+    [InlineData("lobby")]
+    [InlineData("watch")]
+    public void Whoever_has_a_seat_is_asked_before_he_loses_it(string deed)
+    {
+        Enter(Where.LOBBY);
+        Do();
+        Press(LocKey.NO);
+        stage.StepSeconds(1);
+        Assert.Equal((Where.LOBBY, Where.LOBBY, 0), (Shown, server.Player, server.CountOf(GameMessageType.JOIN_NO_MANS_LAND)));
+
+        Do();
+        Press(LocKey.YES);
+        stage.StepUntil(() => !Lobby.IsOpen());
+        Settle();
+        Assert.Equal(deed switch { "queue" => Where.QUEUE, "lobby" => Where.LOBBY, _ => Where.MENU }, Shown);
+        Assert.Equal((Shown, 1), (server.Player, server.CountOf(GameMessageType.JOIN_NO_MANS_LAND)));
+
+        void Do()
+        {
+            if (deed == "queue")
+                menu.JoinQueue(new() { queueType = QueueType.EMBER_AND_OATH });
+            else if (deed == "lobby")
+                Join(PlaceServer.MATCH + 1);
+            else
+                menu.ViewLive(5);
+            Assert.Equal(Localization.Say(LocKey.GIVE_UP_SEAT), Alert?.content.Text);
+        }
+    }
+
+    public void Dispose()
+    {
+        web.Dispose();
+        stage.Dispose();
+    }
+
+    private static PresenceState PresenceOf(Where place) => place switch
+    {
+        Where.QUEUE or Where.DRAFT => PresenceState.QUEUE,
+        Where.LOBBY => PresenceState.MATCH_LOBBY,
+        _ => PresenceState.MENU,
+    };
+
+    private void Enter(Where place)
+    {
+        if (place == Where.LOBBY)
+            Join(PlaceServer.MATCH);
+        else
+            menu.JoinQueue(new() { queueType = QueueType.EMBER_AND_OATH });
+        if (server.Late is null && server.Lost is null)
+            stage.StepUntil(() => Shown != Where.MENU);
+        if (place != Where.DRAFT)
+            return;
+
+        server.Advance();
+        server.Tell();
+        if (server.Late is null)
+            stage.StepUntil(Draft.IsOpen);
+    }
+
+    private void Join(long matchId) =>
+        OnlineLobbyViewController.Join(matchId, menu, lobby => Screens.Get<PlayViewController>().Show(lobby, menu.Home));
+
+    private void Happen(Where place, News news)
+    {
+        switch (news)
+        {
+            case News.EARLY:
+                server.Advance();
+                server.Tell();
+                stage.Step(3);
+                server.AnswerLate();
+                break;
+            case News.ON_TIME:
+                server.Advance();
+                server.Tell();
+                break;
+            case News.TWICE:
+                server.Advance();
+                server.Tell();
+                stage.Step(2);
+                server.Tell();
+                break;
+            case News.LATE:
+                server.Advance();
+                GoBack();
+                stage.Step(30);
+                server.Tell();
+                break;
+            case News.MISSED:
+                if (place == Where.LOBBY)
+                    server.StartLobby();
+                server.Advance();
+                stage.Step(600, 0.1);
+                if (place != Where.QUEUE)
+                    break;
+                server.Advance();
+                server.Tell();
+                break;
+            case News.MISSED_IN_A_CUT:
+                server.Cut(stage, server.Advance);
+                break;
+            case News.CUT:
+                server.Cut(stage, static () => { });
+                break;
+            case News.RESTART:
+                server.Cut(stage, () => server.Player = Where.MENU);
+                break;
+        }
+    }
+
+    // Says yes to everything, until nothing happens any more.
+    private void Settle()
+    {
+        for (int quiet = 0; quiet < 60 && Shown != Where.MATCH; quiet++)
+        {
+            stage.Step(1, 0.1);
+            if (SpinnerViewController.Instance.IsOpen)
+                quiet = 0;
+            if (Alert is not { } alert)
+                continue;
+
+            alert.SceneObject.GetAllBelow<EmberButton>().Last().Submit();
+            quiet = 0;
+        }
+    }
+
+    private static void Press(LocKey button) =>
+        Alert!.SceneObject.GetAllBelow<EmberButton>().Single(each => each.Text == Localization.Say(button)).Submit();
+
+    private static void GoBack() => UIFocusController.Instance.GoBack();
+
+    private void GetOut()
+    {
+        if (Shown == Where.DRAFT)
+        {
+            server.CallOff();
+            Settle();
+            Assert.Equal((Where.QUEUE, Where.QUEUE), (Shown, server.Player));
+        }
+
+        if (Shown is Where.QUEUE or Where.LOBBY)
+        {
+            GoBack();
+            Settle();
+            Assert.Equal((Where.MENU, Where.MENU), (Shown, server.Player));
+        }
+
+        if (Shown == Where.MENU)
+        {
+            menu.Home.Play();
+            Settle();
+            Assert.True(Screens.Get<GameModeViewController>().IsOpen());
+        }
+    }
+}
