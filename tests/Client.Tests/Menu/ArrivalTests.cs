@@ -112,6 +112,33 @@ public sealed class ArrivalTests : MenuTest
     }
 
     [Fact]
+    public void A_match_that_still_runs_is_offered_before_anything_else_and_after_a_no_only_by_the_play_button()
+    {
+        long matchId = Server.StartMatch(QueueType.EMBER_AND_OATH, Accounts.VETERAN);
+        Load();
+        bool hasPromotion = true;
+        Menu.popUps.Add<GenericInfoViewController>(MenuPopUp.OFFER, _ => hasPromotion, (_, _) => hasPromotion = false);
+        WaitUntil(() => Alert == Localization.Say(LocKey.DO_YOU_WANT_TO_REJOIN_MATCH));
+        Stage.StepSeconds(2);
+        Assert.True(hasPromotion);
+
+        Answer(LocKey.NO);
+        WaitUntil(() => Menu.startFlowDone && !hasPromotion);
+        Server.CutLink();
+        int reading = InformationController.Instance.TimesRead;
+        WaitUntil(() => InformationController.Instance.TimesRead > reading && !SpinnerViewController.Instance.IsOpen);
+        Assert.Null(Alert);
+        Scenes.Unload(Scenes.Active);
+        Load();
+        WaitUntil(() => Menu.startFlowDone);
+        Assert.Null(Alert);
+
+        Menu.Home.Play();
+        Answer(LocKey.YES);
+        WaitUntil(() => Data.Instance.matchId == matchId);
+    }
+
+    [Fact]
     public void A_link_that_waited_is_followed_in_place_of_the_rest()
     {
         long other = Server.Read(Accounts.RECRUIT).accountInfo.userId;

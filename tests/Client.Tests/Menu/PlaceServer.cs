@@ -40,10 +40,12 @@ internal sealed class PlaceServer
 
     private static GameSettings Settings => new()
     {
-        gameName = "Front", adminId = 1, slotInfos = [new() { slotState = SlotState.HUMAN, userId = 1 }, OwnSeat],
+        gameName = "Front", adminId = 1, gameEventType = GameEventType.TOURNAMENT, slotInfos = [new() { slotState = SlotState.HUMAN, userId = 1 }, OwnSeat],
     };
 
     private static SlotInfo OwnSeat => new() { slotState = SlotState.HUMAN, userId = InformationController.LocalUserId, teamId = 1 };
+
+    public void Push(Message message) => socket.Push(message);
 
     public int CountOf(GameMessageType kind) => socket.CountOf(kind);
 

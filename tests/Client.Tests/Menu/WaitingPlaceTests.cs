@@ -102,6 +102,8 @@ public sealed class WaitingPlaceTests : IDisposable
         Assert.Equal(end, Shown);
         if (news != News.MISSED_IN_A_CUT || place != Where.QUEUE)
             Assert.Equal(end, server.Player);
+        if (place == Where.DRAFT && end == Where.MATCH)
+            Assert.Equal(1, server.CountOf(GameMessageType.USE_GAME_EVENT_TICKET));
         if (end != Where.MATCH)
             Assert.Equal(PresenceOf(end), PresenceManager.Instance.CurrentState);
         GetOut();
@@ -136,6 +138,46 @@ public sealed class WaitingPlaceTests : IDisposable
                 menu.ViewLive(5);
             Assert.Equal(Localization.Say(LocKey.GIVE_UP_SEAT), Alert?.content.Text);
         }
+    }
+
+    [Fact]
+    public void A_vote_without_votes_ends_all_the_same()
+    {
+        Enter(Where.DRAFT);
+        server.Push(new UpdateDraftMessage(PlaceServer.MATCH, null!, MapType.STALINGRAD));
+        stage.StepSeconds(1);
+
+        Assert.True(Draft.view.chooseDeckTimer.Active);
+        Assert.Empty(stage.Errors);
+    }
+
+    [Theory]
+    [InlineData(110, true)]
+    [InlineData(130, false)]
+    public void An_invitation_that_came_during_a_match_ends_two_minutes_later(int secondsLeft, bool isOffered)
+    {
+        menu.enabled = false;   // as if there were no menu
+        server.Push(new MatchRequestMessage(new MatchRequest { userId = 8, alias = "Mirova" }));
+        stage.Step(secondsLeft, 1);
+        menu.enabled = true;
+        stage.StepSeconds(1);
+
+        Assert.Equal(isOffered, Screens.Get<MatchRequestViewController>().IsOpen());
+    }
+
+    [Fact]
+    public void Escape_ends_the_renaming_of_a_deck_and_only_then_leaves_the_game()
+    {
+        UIFocusController.Instance.Push(menu);
+        menu.ButtonClick_Deck();
+        stage.StepSeconds(1);
+        DeckNameField name = Scenes.Active.Root.GetAllBelow<DeckNameField>().First(field => field.SceneObject.ActiveInHierarchy);
+        name.Edit();
+        stage.Press(Key.ESCAPE);
+        Assert.Equal((false, null), (UIFocusController.Instance.IsInputFieldFocused(), Alert));
+
+        stage.Press(Key.ESCAPE);
+        Assert.Equal(Localization.Say(LocKey.DO_YOU_WANT_TO_QUIT_GAME), Alert?.content.Text);
     }
 
     public void Dispose()

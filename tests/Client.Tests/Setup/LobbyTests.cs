@@ -173,6 +173,15 @@ public sealed class LobbyTests : OnlineTest
     }
 
     [Fact]
+    public void Who_creates_a_match_without_having_chosen_a_players_map_is_asked_for_one()
+    {
+        Panel.Push(Screens.Get<CreateMatchViewController>());
+        WaitUntil(() => Screens.Get<CreateMatchViewController>().IsOpen());
+        Screens.Get<CreateMatchViewController>().CreateMatch(new GameSettings { mapType = MapType.CUSTOM });
+        Assert.True(Screens.Get<MapBrowserViewController>().IsOpen());
+    }
+
+    [Fact]
     public void A_list_of_maps_is_fetched_once_while_the_browser_is_open_and_again_after_a_failure()
     {
         MapBrowserViewController browser = Screens.Get<MapBrowserViewController>();

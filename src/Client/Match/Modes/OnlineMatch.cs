@@ -64,6 +64,13 @@ public sealed class OnlineMatch(GameViewController match) : ServerMatch(match)
             Match.MatchTimerView.ShowHint();
     }
 
+    public override void OnLeaving()
+    {
+        base.OnLeaving();
+        PersistentData.SetLong(Variables.DECLINED_MATCH, MatchId);   // who leaves a running match needn't be asked whether to return
+        PersistentData.Save();
+    }
+
     public override void OnPlanChanged(long userId) => SendTeamActionsPreview(userId);
 
     public override void OnPlanned(PlayerAction action)
