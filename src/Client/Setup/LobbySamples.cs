@@ -36,6 +36,13 @@ internal static class LobbySamples
     public static void GuestOfTeams(TestStage stage) => OpenLobby(stage, Matches[1].gameSettings, isHost: false, LONG_NAME);
 
     [Sample]
+    public static void GivingUpASeat(TestStage stage)
+    {
+        Host(stage);
+        Screens.Get<OnlineLobbyViewController>().LeaveFor(static () => { });
+    }
+
+    [Sample]
     public static void CustomMap(TestStage stage)
     {
         PersistentData.SetInt(Variables.GAME_OPTIONS_MAP, (int)MapType.CUSTOM);

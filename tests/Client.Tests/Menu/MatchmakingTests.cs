@@ -211,7 +211,8 @@ public sealed class MatchmakingTests : MenuTest
 
         Answer(LocKey.OK);
 
-        WaitUntil(() => Queue.IsOpen() && !Draft.IsOpen());
+        WaitUntil(() => !Draft.IsOpen());
+        WaitForAnswer();
         Stage.StepSeconds(1);
         Assert.True(Queue.IsOpen());
     }

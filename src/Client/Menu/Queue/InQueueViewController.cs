@@ -39,10 +39,11 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
     public override void Close(Action? OnFinish)
     {
         base.Close(OnFinish);
-        BannerAdController.Instance.HideBanner();
         StopAllRoutines();
         leaving?.End();
-        Whereabouts.Leave(this);
+        startTime = 0;
+        if (Whereabouts.Leave(this))   // otherwise the draft shows the banner
+            BannerAdController.Instance.HideBanner();
     }
 
     public override void HandleNavigationBack() => LeaveQueue(_ =>
@@ -122,7 +123,7 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
 
     protected override void Connect() => view.cancelButton.onClick += HandleNavigationBack;
 
-    // If a draft has started in the meantime, this screen is already closing, and opens the draft afterwards.
+    // Does nothing if a draft has begun in the meantime.
     private void StopWaiting()
     {
         if (IsWaiting)
@@ -140,7 +141,10 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
         {
             LeaveQueue(_ =>
             {
-                StopWaiting();
+                if (!IsWaiting)
+                    return;
+
+                Close();
                 AlertViewController.Instance.Tell(LocKey.GAME_MODE_UNAVAILABLE);
             });
         }
@@ -161,11 +165,14 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
         if (MenuViewController.Current is not { } menu)
             return;
 
+        Screens.Get<DraftViewController>().Show(draft.matchId, draft.gameSettings, draft.mapTypes, startTime, Queue, menu);
+        if (!IsOpen())
+            return;
+
         StopAllRoutines();
         leaving?.End();
         view.ShowSeats(Queue, Queue.GetPlayerCount());
-        Screens.Get<DraftViewController>().Show(draft.matchId, draft.gameSettings, draft.mapTypes, startTime, Queue, menu);
-        StartRoutine(Routines.After(Motion.NORMAL, Close));   // when the draft covers everything, so that no other screen appears in between
+        StartRoutine(Routines.After(Motion.NORMAL, Close));   // the draft covers it by then, so that no other screen appears in between
     }
 
     private void OnPause(bool isPaused)
