@@ -36,6 +36,8 @@ public sealed partial class MenuViewController
 
     /// <param name="afterError">Called when the player has closed the error.</param>
     public void MatchRejoin(long matchId, Action? afterError = null) => CallServer(call =>
+    {
+        offeredMatchId = matchId;
         PlayerMatchModule.GetResync(matchId, spectator: false, (result, settings, gameJson, turnActionsJson, turnTime) =>
         {
             if (result == PlayerMatchModuleResult.CONNECTION_FAILED && call.IsWanted)
@@ -48,7 +50,8 @@ public sealed partial class MenuViewController
             InformationController.Instance.RejoinMatchId = isOver ? 0 : matchId;   // after an error, the play button offers it again
             if (call.Succeeded(result == PlayerMatchModuleResult.SUCCESS, LocKey.MATCH_REJOIN_ERROR, afterError) && call.IsWanted)
                 MatchLoader.LoadOnlineMatch(matchId, settings!, gameJson!, turnActionsJson, turnTime, queueStartTime: 0, queueMap: null);
-        }).CancelWith(SceneObject));
+        }).CancelWith(SceneObject);
+    });
 
     /// <summary>
     /// Asks whether to return to a match that still runs, but only once: afterwards the play button offers it. The returned wait ends when

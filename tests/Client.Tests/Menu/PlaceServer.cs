@@ -32,6 +32,9 @@ internal sealed class PlaceServer
 
     public Where Player { get; set; }
 
+    /// <summary>What the game has told last for the player's friends.</summary>
+    public JObject Presence => socket.Frames.Last(frame => (string?)frame["type"] == "UPDATE_PRESENCE");
+
     /// <summary>A kind of request that is handled, but whose answer is lost.</summary>
     public string? Lost { get; set; }
 

@@ -12,6 +12,7 @@ public sealed class WaitingPlaceTests : IDisposable
     private readonly LocalServer web = new(static _ => Task.CompletedTask);
     private readonly MenuViewController menu;
     private readonly PlaceServer server;
+    private readonly List<string> asked = [];
 
     public WaitingPlaceTests()
     {
@@ -38,6 +39,9 @@ public sealed class WaitingPlaceTests : IDisposable
         /// <summary>Never comes, though the link holds.</summary>
         MISSED,
         MISSED_IN_A_CUT,
+
+        /// <summary>Comes together with the answer to the question that follows a cut.</summary>
+        BEHIND_A_CUT,
 
         /// <summary>There is none: the link is cut, and nothing happens meanwhile.</summary>
         CUT,
@@ -78,6 +82,7 @@ public sealed class WaitingPlaceTests : IDisposable
     [InlineData(Where.DRAFT, News.TWICE, Where.MATCH)]
     [InlineData(Where.DRAFT, News.MISSED, Where.MATCH)]
     [InlineData(Where.DRAFT, News.MISSED_IN_A_CUT, Where.MATCH)]
+    [InlineData(Where.DRAFT, News.BEHIND_A_CUT, Where.MATCH)]
     [InlineData(Where.DRAFT, News.CUT, Where.DRAFT)]
     [InlineData(Where.DRAFT, News.RESTART, Where.QUEUE)]
     [InlineData(Where.LOBBY, News.EARLY, Where.MATCH)]
@@ -86,6 +91,7 @@ public sealed class WaitingPlaceTests : IDisposable
     [InlineData(Where.LOBBY, News.LATE, Where.MATCH)]
     [InlineData(Where.LOBBY, News.MISSED, Where.MATCH)]
     [InlineData(Where.LOBBY, News.MISSED_IN_A_CUT, Where.MATCH)]
+    [InlineData(Where.LOBBY, News.BEHIND_A_CUT, Where.MATCH)]
     [InlineData(Where.LOBBY, News.CUT, Where.LOBBY)]
     [InlineData(Where.LOBBY, News.RESTART, Where.MENU)]
     [InlineData(Where.LOBBY, News.ANSWER_LOST, Where.MENU)]
@@ -100,6 +106,7 @@ public sealed class WaitingPlaceTests : IDisposable
         Settle();
 
         Assert.Equal(end, Shown);
+        Assert.Equal(news == News.LATE && place == Where.LOBBY, asked.Contains(Localization.Say(LocKey.DO_YOU_WANT_TO_REJOIN_MATCH)));
         if (news != News.MISSED_IN_A_CUT || place != Where.QUEUE)
             Assert.Equal(end, server.Player);
         if (place == Where.DRAFT && end == Where.MATCH)
@@ -138,6 +145,28 @@ public sealed class WaitingPlaceTests : IDisposable
                 menu.ViewLive(5);
             Assert.Equal(Localization.Say(LocKey.GIVE_UP_SEAT), Alert?.content.Text);
         }
+    }
+
+    [Fact]
+    public void Friends_can_watch_a_match_after_a_lost_connection_and_after_hiding()
+    {
+        PresenceManager presence = PresenceManager.Instance;
+        presence.UpdatePresence(PresenceState.RANKED_MATCH, new() { ["matchId"] = 5 });
+        server.Cut(stage, static () => { });
+        Settle();
+        Assert.Equal(5, (int?)server.Presence["data"]!["matchId"]);
+
+        ChatSettingsViewController settings = Screens.Get<ChatSettingsViewController>();
+        foreach (bool hides in (bool[])[true, false])
+        {
+            menu.Present(settings);
+            settings.view.hideOnlineStatusToggle.IsOn = hides;
+            settings.Close();
+            Settle();
+            Assert.Equal(hides ? "OFFLINE" : "RANKED_MATCH", (string?)server.Presence["state"]);
+        }
+
+        Assert.Equal(5, (int?)server.Presence["data"]!["matchId"]);
     }
 
     [Fact]
@@ -252,6 +281,11 @@ public sealed class WaitingPlaceTests : IDisposable
             case News.MISSED_IN_A_CUT:
                 server.Cut(stage, server.Advance);
                 break;
+            case News.BEHIND_A_CUT:
+                server.Cut(stage, server.Advance);
+                stage.StepUntil(() => server.CountOf(GameMessageType.GET_MATCH_STATE) > 0);
+                server.Tell();
+                break;
             case News.CUT:
                 server.Cut(stage, static () => { });
                 break;
@@ -272,6 +306,7 @@ public sealed class WaitingPlaceTests : IDisposable
             if (Alert is not { } alert)
                 continue;
 
+            asked.Add(alert.content.Text);
             alert.SceneObject.GetAllBelow<EmberButton>().Last().Submit();
             quiet = 0;
         }

@@ -81,14 +81,28 @@ public sealed class DraftViewController() : UIModalViewController<DraftView>(Dra
         });
     }
 
-    public void Check() => Whereabouts.CheckMatch(this, matchId, leave: Close, begun: () => UseTicket(gameSettings), then: (result, state) =>
+    public void Check() => Whereabouts.AskForState(this, matchId, (result, state) =>
     {
-        if (result != PlayerMatchModuleResult.SUCCESS)
-            Whereabouts.TellWhyItEnds(result.GetLocKey(), Close);
-        else if (state == MatchState.CANCELED)
-            OnMatchCanceled();
-        else
-            OnStillDrafting();
+        switch (state)
+        {
+            case MatchState.RUNNING:
+                UseTicket(gameSettings);
+                Whereabouts.Leave(this);
+                MenuViewController.Current?.MatchRejoin(matchId, Close);
+                break;
+            case MatchState.FINISHED:
+                Whereabouts.TellWhyItEnds(LocKey.MATCH_ALREADY_FINISHED, Close);
+                break;
+            case MatchState.CANCELED:
+                OnMatchCanceled();
+                break;
+            case null when result != PlayerMatchModuleResult.SUCCESS:
+                Whereabouts.TellWhyItEnds(result.GetLocKey(), Close);
+                break;
+            default:
+                OnStillDrafting();
+                break;
+        }
     });
 
     /// <summary>The match starts with all players of the draft, so nobody can leave.</summary>

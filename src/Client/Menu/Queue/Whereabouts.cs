@@ -16,6 +16,9 @@ public sealed class Whereabouts : Component, IMessageConsumer
 
     private static InformationController Records => InformationController.Instance;
 
+    // While the game waits for an answer, the player may be on his way into a lobby.
+    private static bool IsOnTheWay => SpinnerViewController.Instance.IsOpen;
+
     /// <summary>Must be called as soon as the server has the player there.</summary>
     public void Enter(IWaitingPlace place)
     {
@@ -60,12 +63,9 @@ public sealed class Whereabouts : Component, IMessageConsumer
         ending = AlertViewController.Instance.Tell(reason, then);
     }
 
-    /// <summary>Asks what has become of the match for which the player waits. If it has begun, the player joins it.</summary>
-    /// <param name="leave">Closes the screen when the player can't get into the match.</param>
-    /// <param name="begun">Called if the match has begun.</param>
-    /// <param name="then">Gets the state of a match that hasn't begun, or why the server doesn't tell it.</param>
-    public void CheckMatch<T>(T screen, long matchId, Action leave, Action<PlayerMatchModuleResult, MatchState?> then, Action? begun = null)
-        where T : UIViewController, IWaitingPlace =>
+    /// <summary>Asks what has become of the match for which the player waits, again and again until there is an answer.</summary>
+    /// <param name="then">Isn't called if the player has left the place meanwhile, or if a message of the server has come first.</param>
+    public void AskForState<T>(T screen, long matchId, Action<PlayerMatchModuleResult, MatchState?> then) where T : UIViewController, IWaitingPlace =>
         ServerCall.Start(screen, call => PlayerMatchModule.GetMatchState(matchId, (result, state) =>
         {
             if (result == PlayerMatchModuleResult.CONNECTION_FAILED && call.IsWanted)
@@ -75,34 +75,20 @@ public sealed class Whereabouts : Component, IMessageConsumer
             }
 
             call.End();
-            if (!ReferenceEquals(Place, screen))
-                return;
-
-            if (state == MatchState.RUNNING)
-            {
-                Leave(screen);
-                begun?.Invoke();
-                MenuViewController.Current?.MatchRejoin(matchId, leave);
-            }
-            else if (state == MatchState.FINISHED)
-            {
-                TellWhyItEnds(LocKey.MATCH_ALREADY_FINISHED, leave);
-            }
-            else
-            {
+            if (ReferenceEquals(Place, screen))
                 then(result, state);
-            }
         }).CancelWith(screen.SceneObject));
 
     /// <summary>The messages of which no screen knows: the server has the player in a lobby or a match, and the game doesn't.</summary>
-    public bool CanHandleMessage(GameMessageType type) => type is GameMessageType.MATCH_STARTED or GameMessageType.UPDATE_LOBBY;
+    public bool CanHandleMessage(GameMessageType type) =>
+        type == GameMessageType.UPDATE_LOBBY || (type == GameMessageType.MATCH_STARTED && !IsOnTheWay);
 
     public void HandleMessage(Message message)
     {
         if (message is MatchStartedMessage start && start.matchId != Data.Instance.matchId)
             OnUnexpectedMatch(start);
         else if (message is UpdateLobbyMessage { gameSettings: { } lobby } && lobby.GetUserSlot(InformationController.LocalUserId) is not null
-            && Place is null && !SpinnerViewController.Instance.IsOpen)   // otherwise he may be on his way into another lobby
+            && Place is null && !IsOnTheWay)
             PlayerLobbyModule.JoinNoMansLand();
     }
 

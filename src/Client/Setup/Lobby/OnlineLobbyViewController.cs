@@ -92,14 +92,27 @@ public sealed class OnlineLobbyViewController() : UIViewController<OnlineLobbyVi
     public void Invite(int slotIndex) =>
         Screens.Get<FriendPickerViewController>().Show(count: 1, this, friends => SetReserved(slotIndex, friends[0]));
 
-    public void Check() => Whereabouts.CheckMatch(this, MatchId, Leave, (_, state) =>
+    public void Check() => Whereabouts.AskForState(this, MatchId, (_, state) =>
     {
-        if (state == MatchState.CANCELED)
-            OnSeatLost();
-        else if (state == MatchState.STARTING)
-            OnUpdateLobby(GameSettings, started: true);
-        else
-            CheckSeats();
+        switch (state)
+        {
+            case MatchState.STARTING:
+                OnUpdateLobby(GameSettings, started: true);
+                break;
+            case MatchState.RUNNING:
+                Whereabouts.Leave(this);
+                MenuViewController.Current?.MatchRejoin(MatchId, Leave);
+                break;
+            case MatchState.FINISHED:
+                Whereabouts.TellWhyItEnds(LocKey.MATCH_ALREADY_FINISHED, Leave);
+                break;
+            case MatchState.CANCELED:
+                OnSeatLost();
+                break;
+            default:
+                CheckSeats();   // also if the server doesn't tell the state of a lobby
+                break;
+        }
     });
 
     public void LeaveFor(Action deed) => AlertViewController.Instance.Ask(LocKey.GIVE_UP_SEAT, () =>
