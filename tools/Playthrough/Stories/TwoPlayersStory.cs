@@ -110,9 +110,8 @@ internal sealed class TwoPlayersStory : OnlineStory
 
     private void ComeBack(LiveGame game)
     {
-        game.ReachHome();
-        game.Press<HomeView>(home => home.playButton);
-        game.Press(LocKey.YES);
+        game.ArriveIn(Constants.MENU_SCENE);
+        game.Press(LocKey.YES, within: game.See<AlertView>());
         game.ArriveIn(Constants.GAME_SCENE);
         Check($"{Data.Instance.matchId}" == game.Notes[MATCH] && !game.Hand.Match.CanMakeActions(game.Hand.Player), "the sealed turn is gone");
         Check(Served.botHost != game.Hand.Player.UserId, "the computers didn't move to the other game");
