@@ -147,6 +147,18 @@ public sealed class WaitingPlaceTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(Where.QUEUE)]
+    [InlineData(Where.LOBBY)]
+    public void A_place_of_which_only_the_server_knows_is_left(Where place)
+    {
+        server.Player = place;
+        server.Tell();
+        stage.StepSeconds(1);
+
+        Assert.Equal((Where.MENU, Where.MENU), (Shown, server.Player));
+    }
+
     [Fact]
     public void Friends_can_watch_a_match_after_a_lost_connection_and_after_hiding()
     {

@@ -116,7 +116,7 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
         if (message is UpdateQueueMessage update && IsWaiting)
             OnUpdateQueue(update.users);
         else if (message is UpdateQueueMessage && Whereabouts.Place is null && !SpinnerViewController.Instance.IsOpen)
-            PlayerLobbyModule.LeaveQueue(Queue, static _ => { });   // the player has cancelled before the server's answer
+            LeaveForgottenQueue();
         else if (message is StartDraftMessage draft)
             OnStartDraft(draft);
     }
@@ -128,6 +128,13 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
     {
         if (IsWaiting)
             Close();
+    }
+
+    // The player has cancelled before the server's answer. Or he has given up waiting for a connection, and the new menu doesn't know the queue.
+    private void LeaveForgottenQueue()
+    {
+        PlayerLobbyModule.LeaveQueue(Queue, static _ => { });
+        PlayerLobbyModule.JoinNoMansLand();
     }
 
     private void OnUpdateQueue(List<QueueUserInfo> users)

@@ -117,7 +117,7 @@ public sealed class OnlineLobbyViewController() : UIViewController<OnlineLobbyVi
 
     public void LeaveFor(Action deed) => AlertViewController.Instance.Ask(LocKey.GIVE_UP_SEAT, () =>
     {
-        GiveUpSeat();   // before the request of the deed. Afterwards, it would take the player out of the new place
+        GiveUpSeat();   // now, since after the deed's own request it would take the player out of the new place
         Screens.Get<PlayViewController>().Close(deed);
     });
 
