@@ -93,6 +93,7 @@ public sealed partial class MenuViewController
     private void OfferRejoin(long matchId, JoinQueueParams wish) =>
         AlertViewController.Instance.Ask(LocKey.DO_YOU_WANT_TO_REJOIN_MATCH, () => MatchRejoin(matchId), no: () =>
         {
+            InformationController.Instance.RejoinMatchId = 0;   // queueing now gives that match up
             wish.force = true;
             JoinQueue(wish);
         });
