@@ -100,6 +100,12 @@ public sealed class ServerControl(string address) : IDisposable
 
     public void Delay(string request, double seconds) => Ask("fault", new { request, fault = "LATE", seconds });
 
+    /// <summary>Handles the request at once, but answers later. Nothing is pushed.</summary>
+    public void HoldAnswer(string request, double seconds) => Ask("fault", new { request, fault = "HELD", seconds });
+
+    /// <summary>Handles the request twice, as if another device of the player had been faster.</summary>
+    public void Repeat(string request) => Ask("fault", new { request, fault = "REPEATED" });
+
     public void Lose(string request) => Ask("fault", new { request, fault = "LOST" });
 
     public void LoseAnswer(string request) => Ask("fault", new { request, fault = "UNANSWERED" });

@@ -5,6 +5,12 @@ public enum FaultType
     /// <summary>Handled and answered after a delay.</summary>
     LATE,
 
+    /// <summary>Handled at once, and answered after a delay.</summary>
+    HELD,
+
+    /// <summary>Handled twice, as if another device of the player had been faster. The answer is that to the second request.</summary>
+    REPEATED,
+
     /// <summary>Neither handled nor answered.</summary>
     LOST,
 
@@ -27,12 +33,16 @@ public enum FaultType
 /// <summary>What goes wrong with one request.</summary>
 public sealed record Fault(FaultType Type, Result Result, TimeSpan Delay)
 {
+    public bool HoldsAnswer => Type is FaultType.HELD or FaultType.OVERTAKEN;
+
     public Reply? Spoil(Func<Reply> handle)
     {
+        if (Type == FaultType.REPEATED)
+            handle();
         Reply? reply = Type is FaultType.LOST or FaultType.REFUSED ? null : handle();
         return Type switch
         {
-            FaultType.LATE or FaultType.OVERTAKEN => reply,
+            FaultType.LATE or FaultType.HELD or FaultType.REPEATED or FaultType.OVERTAKEN => reply,
             FaultType.REFUSED => Reply.Ok.Refusing(Result),
             FaultType.NONSENSE => Reply.Text("{\"nonsense\": [<"),
             _ => null,

@@ -46,6 +46,6 @@ public sealed class Faults
     }
 
     private Fault? Invent() => mischief != null && mischief.OneIn(MISCHIEF_ONE_IN)
-        ? new(mischief.Pick(Enum.GetValues<FaultType>()), Result.UNKNOWN_ERROR, TimeSpan.FromSeconds(mischief.NextDouble() * LATEST_SECONDS))
+        ? new(mischief.Pick(Enum.GetValues<FaultType>().Except([FaultType.REPEATED]).ToArray()), Result.UNKNOWN_ERROR, TimeSpan.FromSeconds(mischief.NextDouble() * LATEST_SECONDS))
         : null;
 }

@@ -54,7 +54,7 @@ public sealed class Desk
             if (reply != null && call.Link is { } link)
             {
                 string answer = link.Frame("SERVER_RESPONSE", reply.ToMessage(call.Members?["messageId"]));
-                if (fault is { Type: FaultType.OVERTAKEN })
+                if (fault is { HoldsAnswer: true })
                     _ = Task.Delay(fault.Delay).ContinueWith(_ => link.Send(answer));
                 else
                     link.Send(answer);

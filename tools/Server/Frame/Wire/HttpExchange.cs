@@ -18,13 +18,14 @@ public static class HttpExchange
         // A lost answer is sent as status 500, which the client also sets after a time-out. A dropped connection could make its HTTP
         // layer repeat the request.
         Reply reply = desk.Answer(call, fault) ?? Reply.Broken;
-        if (fault is { Type: FaultType.OVERTAKEN })
+        var body = reply.ToBody(call.Name);   // before any delay, as it may hold a record that changes meanwhile
+        if (fault is { HoldsAnswer: true })
             await Task.Delay(fault.Delay);
         if (call.NewSession != null && reply.Status == Reply.Ok.Status)
             context.Response.Headers.SetCookie = Sessions.CookieFor(call.NewSession);
         context.Response.StatusCode = reply.Status;
         context.Response.ContentType = reply.ContentType;
-        await context.Response.Body.WriteAsync(reply.ToBody(call.Name));
+        await context.Response.Body.WriteAsync(body);
     }
 
     /// <summary>Reads the members from a form, a JSON object or the query. Null for a body that can't be read.</summary>
