@@ -55,6 +55,19 @@ public sealed class PanelTests : IDisposable
     }
 
     [Fact]
+    public void The_back_key_leaves_the_news_and_opens_the_menu_only_after_that()
+    {
+        EndTurn();
+        stage.StepUntil(() => News.IsOpen);
+        UIFocusController.Instance.GoBack();
+        stage.StepUntil(() => !News.IsOpen);
+        Assert.False(Match.gameMenuViewController.IsOpen());
+
+        UIFocusController.Instance.GoBack();
+        Assert.True(Match.gameMenuViewController.IsOpen());
+    }
+
+    [Fact]
     public void A_round_that_plays_and_a_resync_take_the_news_away()
     {
         EndTurn();

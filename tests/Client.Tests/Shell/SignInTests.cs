@@ -33,6 +33,15 @@ public sealed class SignInTests : OnlineTest
         Assert.Equal((true, false), (SignIn.IsOpen(), SignIn.view.newGameMenu.IsShown));
     }
 
+    [Fact]
+    public void The_back_key_leads_from_the_email_page_back_to_the_other_ways()
+    {
+        Open();
+        SignIn.view.ShowEmail();
+        Stage.Press(Key.ESCAPE);
+        Assert.Equal((true, false), (SignIn.view.mobileLoginSubPanel.Active, SignIn.view.authenticateEmailView.Active));
+    }
+
     [Theory]
     [InlineData(LocKey.CONTINUE_AS_GUEST, "guest")]
     [InlineData(LocKey.CONTINUE_WITH_FACEBOOK, "facebook")]

@@ -29,17 +29,26 @@ public sealed class OverlayTests : IDisposable
         static List<EmberButton> Buttons() => UIManager.Instance.overlayUI.SceneObject.GetAllBelow<EmberButton>();
     }
 
-    [Fact]
-    public void The_back_key_leaves_an_alert_only_where_it_may()
+    [Theory]
+    [InlineData("a message", "ok", true)]
+    [InlineData("a question", "", true)]
+    [InlineData("a question whose No does something", "", false)]
+    [InlineData("an offer to try again", "", true)]
+    [InlineData("an offer that can only be accepted", "", false)]
+    public void The_back_key_answers_an_alert_only_if_that_does_no_more_than_close_it(string kind, string answer, bool closes)
     {
-        Alert.Show("Stay", [AlertButton.Ok(null, true)], backButtonCloses: false);
+        string given = "";
+        Alert.Show(kind, kind switch
+        {
+            "a message" => [AlertButton.Ok(() => given = "ok", true)],
+            "a question" => [AlertButton.No(null, true), AlertButton.Yes(() => given = "yes", true)],
+            "a question whose No does something" => [AlertButton.No(() => given = "no", true), AlertButton.Yes(() => given = "yes", true)],
+            "an offer to try again" => [AlertButton.Cancel(null, true), AlertButton.Retry(() => given = "retry", true)],
+            _ => [AlertButton.Retry(() => given = "retry", true)],
+        }, backButtonCloses: false);
         Stage.Press(Key.ESCAPE);
         Stage.StepSeconds(1);
-        Assert.True(Alert.IsOpen());
-        Alert.Show("Go", [AlertButton.Ok(null, true)], backButtonCloses: true);
-        Stage.Press(Key.ESCAPE);
-        Stage.StepSeconds(1);
-        Assert.False(Alert.IsOpen());
+        Assert.Equal((answer, closes), (given, !Alert.IsOpen()));
     }
 
     [Fact]

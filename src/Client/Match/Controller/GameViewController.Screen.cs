@@ -161,6 +161,12 @@ public sealed partial class GameViewController
             return true;
         }
 
+        if (startTurnViewController.IsOpen)
+        {
+            startTurnViewController.Dismiss();
+            return true;
+        }
+
         if (ActiveTool?.StepBack() == true)
             return true;
 

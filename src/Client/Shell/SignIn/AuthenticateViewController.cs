@@ -47,9 +47,11 @@ public sealed class AuthenticateViewController : UIModalViewController<Authentic
         view.ShowWays();
     }
 
-    /// <summary>Closes an open menu, but not the sign-in itself, because there is no screen behind it.</summary>
+    /// <summary>Closes an open menu and the e-mail page, but not the sign-in itself, because there is no screen behind it.</summary>
     public override void HandleNavigationBack()
     {
+        if (view.authenticateEmailView.Active)
+            view.ShowWays();
         foreach (WayMenuView menu in new[] { view.logInMenu, view.newGameMenu })
         {
             if (menu.IsShown)

@@ -38,13 +38,13 @@ public sealed class AlertViewController : Singleton<AlertViewController>, INavig
         return alert;
     }
 
-    /// <summary>Shows a message that only its "OK" button closes, not the back key.</summary>
+    /// <summary>Shows a message with an "OK" button.</summary>
     public Alert Tell(LocKey message, Action? then = null) => Tell(Localization.Say(message), then);
 
     /// <inheritdoc cref="Tell(LocKey, Action)"/>
     public Alert Tell(string text, Action? then = null) => Show(text, [AlertButton.Ok(then, closeAlert: true)], backButtonCloses: false);
 
-    /// <summary>Asks a question with "Yes" and "No". Usually the back key doesn't close it.</summary>
+    /// <summary>Asks a question with "Yes" and "No". If "No" does something, the back key doesn't answer it.</summary>
     public Alert Ask(LocKey question, Action yes, Action? no = null, bool backButtonCloses = false) =>
         Ask(Localization.Say(question), yes, no, backButtonCloses);
 
@@ -52,10 +52,9 @@ public sealed class AlertViewController : Singleton<AlertViewController>, INavig
         Show(question, [AlertButton.No(no, closeAlert: true), AlertButton.Yes(yes, closeAlert: true)], backButtonCloses);
 
     /// <summary>
-    /// Shows a message about a lost connection. Once the game is connected again, it closes the message and calls
-    /// <paramref name="goOn"/>.
+    /// Shows why there is no connection. Once the game is connected again, it closes the message and calls <paramref name="goOn"/>.
     /// </summary>
-    public void ShowUntilConnected(string contentText, Action goOn, params AlertButton[] alertButtons)
+    public void ShowUntilConnected(string contentText, Action? goOn, params AlertButton[] alertButtons)
     {
         Alert alert = Show(contentText, alertButtons, backButtonCloses: false);
         StartRoutine(GoOnWhenConnected());
@@ -67,7 +66,7 @@ public sealed class AlertViewController : Singleton<AlertViewController>, INavig
                 yield break;
 
             Close(alert);
-            goOn();
+            goOn?.Invoke();
         }
     }
 
@@ -97,8 +96,13 @@ public sealed class AlertViewController : Singleton<AlertViewController>, INavig
 
     public void HandleNavigationBack()
     {
-        if (alerts is [.., { BackButtonCloses: true }])
-            Close();
+        if (alerts is not [.., var shown])
+            return;
+
+        if (shown.BackButtonCloses)
+            Close(shown);
+        else
+            shown.WayOut?.callback?.Invoke();
     }
 
     protected override void Awake()
