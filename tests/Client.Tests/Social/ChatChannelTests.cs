@@ -43,6 +43,31 @@ public sealed class ChatChannelTests : ChatTest
     }
 
     [Fact]
+    public void Who_is_expelled_from_a_clan_no_longer_sees_its_channel()
+    {
+        Arrive();
+        Open(Clan);
+        InformationController.Instance.SetUserClan("{ clanId: null }");
+        Settle();
+
+        Assert.Equal(GLOBAL, Chat.CurrentSource.type);
+        Assert.DoesNotContain(View.sections.Items, section => section.ChatSectionInfo.chatSource.type == CLAN);
+    }
+
+    [Fact]
+    public void The_last_message_of_a_deleted_account_does_not_count_for_ever()
+    {
+        const long GONE = 99999;
+        Arrive();
+        int before = ChatInbox.Instance.Alerts[ChatAlerts.CHATS];
+        Receive(Line(GONE));
+        Assert.Equal(before + 1, ChatInbox.Instance.Alerts[ChatAlerts.CHATS]);
+
+        Open(Clan);
+        Assert.Equal(before, ChatInbox.Instance.Alerts[ChatAlerts.CHATS]);
+    }
+
+    [Fact]
     public void What_is_sent_appears_once_the_server_has_passed_it_on()
     {
         Arrive();

@@ -107,6 +107,19 @@ public sealed class ClanMembersTests : ClanTest
     }
 
     [Fact]
+    public void Who_is_expelled_while_something_covers_the_page_finds_other_clans_under_it()
+    {
+        ArriveAsMember();
+        OpenTab<ClanMembersInfoViewController>(ClanTab.MEMBERS).Present<GenericInfoViewController>();
+        InformationController.Instance.SetUserClan("{ clanId: null }");
+        Stage.StepSeconds(1);
+        Assert.True(Screens.Get<GenericInfoViewController>().IsOpen());
+
+        Screens.Get<GenericInfoViewController>().Close();
+        Stage.See<RecommendedClansView>();
+    }
+
+    [Fact]
     public void The_last_commander_cannot_leave_the_others()
     {
         ArriveAsMember();

@@ -92,6 +92,7 @@ public sealed class ChatInbox : Singleton<ChatInbox>, IMessageConsumer
     {
         ChatModule.UpdateConversation(source.userId, close: true);
         User.userConversations.Remove(source.userId);
+        ClearAlert(source.GetAlertKey());
     }
 
     public void ClearAlert(string key)
@@ -182,14 +183,17 @@ public sealed class ChatInbox : Singleton<ChatInbox>, IMessageConsumer
             Alerts.Clear(NewsCounts.TOTAL);
         }
 
-        foreach (UserConversation conversation in User.userConversations.Values.Where(conversation => conversation.HasNewMessages()))
+        foreach (UserConversation conversation in User.userConversations.Values)
         {
-            string key = ChatSource.OfUser(conversation.otherUserId).GetAlertKey();
-            if (!User.userSetting.mutedChats.Contains(key))
-                Alerts[key] = 1;
+            ChatSource source = ChatSource.OfUser(conversation.otherUserId);
+            string key = source.GetAlertKey();
+            bool isUnread = conversation.HasNewMessages() && !User.userSetting.mutedChats.Contains(key) && source != GetShownSource();
+            Alerts[key] = isUnread ? Math.Max(1, Alerts[key]) : 0;
         }
-        foreach (UserFriendship request in User.userFriendships.Values.Where(FriendRequests.IsIncoming).Where(FriendRequests.IsUnseen))
-            CountRequest(request);
+
+        Alerts.Clear(ChatAlerts.FRIENDS_PENDING);
+        foreach ((long userId, UserFriendship friendship) in User.userFriendships)
+            CountRequest(userId, friendship);
         if (SupportConversation.HasUnreadReply)
             Alerts[ChatAlerts.SUPPORT] = 1;
 
@@ -206,14 +210,12 @@ public sealed class ChatInbox : Singleton<ChatInbox>, IMessageConsumer
 
     private void OnFriendshipUpdated(long otherUserId, UserFriendship? friendship)
     {
-        if (friendship is null || !FriendRequests.IsIncoming(friendship))
-            return;
-
-        CountRequest(friendship);
+        CountRequest(otherUserId, friendship);
         UpdateAlerts();
-        if (GetShownSource() is null)
+        if (friendship is not null && FriendRequests.IsIncoming(friendship) && GetShownSource() is null)
             SoundController.Instance.PlayClip(SFX.MESSAGE_RECEIVED);
     }
 
-    private void CountRequest(UserFriendship request) => Alerts[$"{ChatAlerts.FRIENDS_PENDING}_{request.inviterUserId}"] = 1;
+    private void CountRequest(long userId, UserFriendship? friendship) => Alerts[$"{ChatAlerts.FRIENDS_PENDING}_{userId}"] =
+        friendship is not null && FriendRequests.IsIncoming(friendship) && FriendRequests.IsUnseen(friendship) ? 1 : 0;
 }

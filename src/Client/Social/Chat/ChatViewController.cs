@@ -19,6 +19,7 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
     // UpdateSections waits for the players' names. Only the answer to its last call may fill the list.
     private int lastSectionsUpdate;
     private bool areSectionsToScroll;
+    private string? shownClanId;
 
     /// <summary>Null in samples and tests that build a single screen.</summary>
     public static ChatViewController Instance => Screens.Find<ChatViewController>()!;
@@ -51,13 +52,8 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
     public override void Open()
     {
         base.Open();
-        List<ChatSource> sources = GetSources();
-        ChatSource wanted = ForceSource ?? CurrentSource;
-        if (sources.Count == 0)
-            OpenFriends();
-        else
-            ShowChannel(sources.Contains(wanted) ? wanted : sources[0]);
-
+        shownClanId = User.userClan.clanId.Value;
+        ShowChannelIfThere(ForceSource ?? CurrentSource);
         UpdateSections(scrollToTop: true);
         UpdateOpacity();
         UpdateVoiceChat();
@@ -117,6 +113,11 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
             if (!success || update != lastSectionsUpdate)
                 return;
 
+            // Who has deleted his account can't be written to any more, so his last message would count as unread for ever.
+            foreach (ChatSource gone in sources.Where(source => source.type == ChatMessageSourceType.USER
+                && !users!.Exists(user => user.accountInfo.userId == source.userId)))
+                Inbox.CloseConversation(gone);
+
             view.sections.Show(ChatSectionInfo.Of(sources, users!));
             if (areSectionsToScroll)
                 view.sections.ScrollToStart();
@@ -153,6 +154,18 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
     public void ReceivedMessage(ChatMessage message) => Inbox.ReceivedMessage(message);
 
     public void AddChat(ChatInfo chat) => Inbox.AddChat(chat);
+
+    // The channels change when the player joins or leaves a clan.
+    protected override void ShowRecords()
+    {
+        if (shownClanId == User.userClan.clanId.Value)
+            return;
+
+        shownClanId = User.userClan.clanId.Value;
+        if (CurrentSource.type == ChatMessageSourceType.CLAN)
+            ShowChannelIfThere(CurrentSource);
+        UpdateSections(scrollToTop: false);
+    }
 
     protected override void Awake()
     {
@@ -200,6 +213,15 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
             UIManager.PresentModal(this);   // called from a player's menu in this window; the window keeps its presenter
         else
             presenter.PresentOverAll(this);
+    }
+
+    private void ShowChannelIfThere(ChatSource wanted)
+    {
+        List<ChatSource> sources = GetSources();
+        if (sources.Count == 0)
+            OpenFriends();
+        else
+            ShowChannel(sources.Contains(wanted) ? wanted : sources[0]);
     }
 
     private void ShowChannel(ChatSource source)

@@ -1,3 +1,4 @@
+using System.Collections;
 using static EmberAndOath.Client.ClanTab;
 
 namespace EmberAndOath.Client;
@@ -20,7 +21,7 @@ public sealed class ClanViewController() : UIViewController<ClanView>(ClanLayout
     // Counts how often the page was closed. Answers that arrive after a later closing are ignored.
     private int closings;
     private string? shownClanId;
-    private bool isClosing;
+    private bool isClosing, isOutdated;
 
     public Signal OnAlertsChanged => Alerts.OnChanged;
 
@@ -100,12 +101,10 @@ public sealed class ClanViewController() : UIViewController<ClanView>(ClanLayout
         UpdateAlerts();
     }
 
-    // A player who has joined from a clan's card still sees that card. ClanListPage reopens this page when the card closes.
     protected override void ShowRecords()
     {
-        bool isCovered = IsPresentingModal() || tabBarController.OpenTab?.IsPresentingModal() == true;
-        if (Membership.clanId.Value != shownClanId && !isCovered)
-            Reopen();
+        if (!isOutdated && Membership.clanId.Value != shownClanId)
+            StartRoutine(ReopenWhenUncovered());
     }
 
     protected override void Start()
@@ -133,6 +132,16 @@ public sealed class ClanViewController() : UIViewController<ClanView>(ClanLayout
         PageTab invitationsTab = view.tabs.Tabs[(int)INVITATIONS];
         invitationsTab.SceneObject.Add(new ClanBadge(invitationsTab) { alertKey = INVITATIONS_KEY });
         view.createClanButton.onClick += CreateClan;
+    }
+
+    // The player may still look at something over this page, such as the card of the clan that he has joined.
+    private IEnumerator ReopenWhenUncovered()
+    {
+        isOutdated = true;
+        yield return Wait.While(() => IsPresentingModal() || tabBarController.OpenTab?.IsPresentingModal() == true);
+        isOutdated = false;
+        if (Membership.clanId.Value != shownClanId)
+            Reopen();
     }
 
     private void LookForNews()

@@ -82,7 +82,6 @@ public sealed class ChatSectionItem : ChatSideRow, IPoolObject<ChatSectionInfo>
         if (source == Chat.CurrentSource)
             Chat.OpenFriends();
         Chat.UpdateSections(scrollToTop: false);
-        ChatInbox.Instance.ClearAlert(source.GetAlertKey());
     }
 
     private void ShowUser(AccountInfo account)

@@ -4,29 +4,18 @@ namespace EmberAndOath.Client;
 public abstract class ClanListPage<TView>(Func<TView, ViewFrame> layout) : UIViewController<TView>(layout)
     where TView : SimpleClanListView, new()
 {
-    /// <summary>The player's clan when the page opened.</summary>
-    private string? clanId;
-
     protected static ClanViewController ClanScreen => Screens.Get<ClanViewController>();
-
-    private static string? PresentClanId => InformationController.Instance.UserInfo.userClan.clanId.Value;
 
     public override void Open()
     {
         base.Open();
-        clanId = PresentClanId;
         LoadClans();
     }
 
     public override void OnModalClosed(UIModalViewController modalViewController)
     {
         base.OnModalClosed(modalViewController);
-        if (modalViewController is not BasicClanInfoViewController card)
-            return;
-
-        if (PresentClanId != clanId)
-            ClanScreen.Reopen();
-        else
+        if (modalViewController is BasicClanInfoViewController card)
             UpdateRow(card);
     }
 
