@@ -5,90 +5,51 @@ internal sealed class MenuConnection(MenuViewController menu) : Component
 {
     private static ConnectionManager Connection => ConnectionManager.Instance;
 
-    private static LostConnectionViewController Lost => Screens.Get<LostConnectionViewController>();
-
     public void WhenConnected(Action then)
     {
-        WhileAlive.Listen(Connection.connectionLostEvent, HandleConnectionLost);
-        if (Connection.IsConnected)
-            then();
-        else
+        if (!Connection.IsConnected)
+        {
             Connect(then);
+            return;
+        }
+
+        SceneObject.Add(new Reconnection(menu) { GiveUp = LoadMenuAnew, Leave = LoadMenuAnew });
+        then();
     }
 
-    private void Connect(Action then) => ServerCall.Start(this, call => Request(result =>
+    private static void LoadMenuAnew() => MenuLoader.Load();
+
+    private void Connect(Action then) => ServerCall.Start(this, call => Connection.ConnectionRequest(result =>
     {
         switch (result)
         {
+            case var _ when IsDestroyed:
+                break;
             case ConnectionResult.SUCCESS:
-                call.End();
-                then();
+                GoOn();
+                break;
+            case ConnectionResult.NEED_AUTHENTICATION:
+                GameResetManager.Instance.Reset();   // the server no longer accepts the session, so the player has to sign in again
                 break;
             case ConnectionResult.NO_SERVER_FOUND:
-                OfferRetry(LocKey.ERROR_NO_SERVER_FOUND, ConnectAgain);
+                OfferRetry(LocKey.ERROR_NO_SERVER_FOUND);
                 break;
             case ConnectionResult.NEED_UPDATE:
-                Alert(LocKey.ERROR_NEED_UPDATE_FIRST_CONNECTION, StorePage.Button(LocKey.UPDATE));
+                AlertViewController.Instance.Show(
+                    LocKey.ERROR_NEED_UPDATE_FIRST_CONNECTION, [StorePage.Button(LocKey.UPDATE)], backButtonCloses: false);
                 break;
             case ConnectionResult.CONNECTION_ERROR:
-                OfferRetry(LocKey.ERROR_CONNECTION_FAILED_FIRST_CONNECTION, ConnectAgain);
+                OfferRetry(LocKey.ERROR_CONNECTION_FAILED_FIRST_CONNECTION);
                 break;
         }
 
-        void ConnectAgain()
+        void OfferRetry(LocKey reason) => AlertViewController.Instance.ShowUntilConnected(
+            Localization.Say(reason), GoOn, AlertButton.Retry(GoOn, closeAlert: true));
+
+        void GoOn()
         {
             call.End();
-            Connect(then);
+            WhenConnected(then);
         }
     }));
-
-    private void HandleConnectionLost()
-    {
-        Lost.connectionCanceledEvent.SetListener(HandleConnectionCanceled);
-        menu.Present(Lost);
-        Request(result =>
-        {
-            AlertButton cancel = AlertButton.Cancel(HandleConnectionCanceled, closeAlert: true);
-            switch (result)
-            {
-                case ConnectionResult.SUCCESS:
-                    Lost.Close();
-                    break;
-                case ConnectionResult.NO_SERVER_FOUND:
-                    AlertViewController.Instance.Tell(LocKey.ERROR_NO_SERVER_FOUND, HandleConnectionCanceled);
-                    break;
-                case ConnectionResult.NEED_UPDATE:
-                    Alert(LocKey.ERROR_NEED_UPDATE, cancel, StorePage.Button(LocKey.OK));
-                    break;
-                case ConnectionResult.CONNECTION_ERROR:
-                    OfferRetry(result.GetLocKey(), HandleConnectionLost, cancel);
-                    break;
-            }
-        });
-    }
-
-    private void HandleConnectionCanceled()
-    {
-        Connection.CancelConnectionRequest();
-        Lost.Close();
-        MenuLoader.Load();
-    }
-
-    // If the server no longer accepts the session, the game restarts and the player has to sign in again.
-    private void Request(Action<ConnectionResult> answer) => Connection.ConnectionRequest(result =>
-    {
-        if (IsDestroyed)
-            return;
-
-        if (result == ConnectionResult.NEED_AUTHENTICATION)
-            GameResetManager.Instance.Reset();
-        else
-            answer(result);
-    });
-
-    private static void OfferRetry(LocKey text, Action retry, params AlertButton[] others) =>
-        AlertViewController.Instance.ShowUntilConnected(Localization.Say(text), retry, [.. others, AlertButton.Retry(retry, closeAlert: true)]);
-
-    private static void Alert(LocKey text, params AlertButton[] buttons) =>
-        AlertViewController.Instance.Show(text, buttons, backButtonCloses: false);
 }

@@ -25,7 +25,7 @@ public sealed partial class MenuViewController
                 }
                 else if (result == PlayerLobbyModuleResult.CONNECTION_FAILED)
                 {
-                    call.FetchRecord(() => FindOutWhetherQueued(wish));
+                    call.WhenConnected(() => FindOutWhetherQueued(wish));
                 }
                 else if (call.Succeeded(result) && call.IsWanted && Whereabouts.Place is null)   // otherwise, the draft has begun already
                 {

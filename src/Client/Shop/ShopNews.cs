@@ -13,12 +13,15 @@ internal readonly record struct ShopNews(string AlertKey, string Mark)
 
     public static ShopNews Of(Offer storeProductOffer) => new($"offers_{storeProductOffer.id}", storeProductOffer.id);
 
+    public static ShopNews Of(StoreProductType bundle) =>
+        new($"offers_{bundle}", $"{bundle}_{PersistentData.GetLong(Variables.BUNDLE_ACTIVATION_TIME + bundle, 0)}");
+
     public static IEnumerable<ShopNews> Offers()
     {
         foreach (StoreProductType bundle in Enum.GetValues<StoreProductType>())
         {
             if (bundle.IsBundle() && User.economyInfo.IsBundleAvailable(bundle))
-                yield return new($"offers_{bundle}", $"{bundle}_{PersistentData.GetLong(Variables.BUNDLE_ACTIVATION_TIME + bundle, 0)}");
+                yield return Of(bundle);
         }
         foreach (Offer offer in GameData.GetStoreProductOffers())
             yield return Of(offer);
@@ -38,8 +41,10 @@ internal readonly record struct ShopNews(string AlertKey, string Mark)
     public static void MarkSeen(IEnumerable<ShopNews> shown, string sum)
     {
         foreach (ShopNews news in shown)
-            PersistentData.SetBool(Variables.OFFER_SEEN + news.Mark, true);
+            news.MarkSeen();
         PersistentData.Save();
         Screens.Get<ShopViewController>().ClearAlerts(sum);
     }
+
+    public void MarkSeen() => PersistentData.SetBool(Variables.OFFER_SEEN + Mark, true);
 }

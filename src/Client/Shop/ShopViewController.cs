@@ -29,6 +29,8 @@ public sealed class ShopViewController() : UIModalViewController<ShopView>(ShopL
 
     public void SetBundleAlert(StoreProductType bundle, bool isNew)
     {
+        if (!isNew)
+            ShopNews.Of(bundle).MarkSeen();   // so that it stays out when the news are counted again
         Alerts[$"{OFFERS}_{bundle}"] = isNew ? 1 : 0;
         UpdateAlerts();
     }

@@ -73,6 +73,18 @@ public class CasualEndTests : OnlineTest
         Assert.False(Me.userCasualGame.IsAvailable());
     }
 
+    [Fact]
+    public void Without_a_connection_the_player_is_told_so_at_once_and_can_leave()
+    {
+        End(claimed: 0, hasWon: true);
+        using var outage = new Outage(Server);
+        WaitUntil(() => !WebSocketManager.Instance.IsLinkOpen);
+        Stage.Press(View.noThanksButtonGo);
+        Stage.StepSeconds(0.5);
+        Stage.Press(LocKey.CANCEL);
+        WaitUntil(() => hasLeft);
+    }
+
     [Theory]
     [InlineData(LocKey.RETRY, 200)]
     [InlineData(LocKey.CANCEL, 0)]

@@ -141,11 +141,12 @@ public sealed class OnboardingTests : MenuTest
     public void A_refused_upgrade_lifts_the_lock_and_the_walk_comes_to_its_end()
     {
         Server.Refuse(UPGRADE, DeckServiceResult.UNKNOWN_ERROR);
-        Load(Accounts.RECRUIT, user =>
+        Server.Change(Accounts.RECRUIT, new
         {
-            user.statsInfo.tutorialComplete = false;
-            user.newDeckInfo.cards[CardType.REINFORCEMENTS] = new CardInfo { level = 1, quantity = 9 };
+            statsInfo = new { tutorialComplete = false },
+            newDeckInfo = new { cards = new { REINFORCEMENTS = new { level = 1, quantity = 9 } } },
         });
+        Load(Accounts.RECRUIT);
         ReadOnUntil(() => Alert != null);
         Stage.Step(2);
         Assert.True(CustomInputModule.Instance.onlyInteractableObject is null && UIFocusController.Instance.BackEnabled);

@@ -92,6 +92,23 @@ public class EventEntryTests : EventTest
     }
 
     [Fact]
+    public void A_cup_that_begins_during_an_outage_goes_on_when_the_link_is_back()
+    {
+        Server.AdvanceClock(TimeSpan.FromHours(6));
+        var page = OpenPage<EliminationEventView>(GameEventType.ELIMINATION_1V1);
+        page.ButtonClick_PlayJoinOrRewards();
+        WaitUntil(() => page.gameEvent.EntryIn(page.serie) is not null);
+        using (new Outage(Server))
+        {
+            Server.AdvanceClock(TimeSpan.FromSeconds(page.gameEvent.GetSecondsToEndOfEliminationJoin() + 60));
+            WaitUntil(() => !ConnectionManager.Instance.IsConnected);
+        }
+
+        WaitUntil(() => page.gameEvent.state == GameEventState.ELIMINATION_START_MATCH && page.matchesInfiniteScroll.Items.Count > 0);
+        Assert.False(page.playButton.IsGreyed);
+    }
+
+    [Fact]
     public void Inviting_who_has_invited_already_shows_theirs_and_accepting_it_enters_the_team()
     {
         (EliminationEventView page, GameEventInvitationViewController teams) = OpenInvitations();

@@ -8,6 +8,9 @@ internal sealed record Deed(string Request, Action Do)
     /// <summary>What the account on the server must be changed to beforehand.</summary>
     public object? Given { get; init; }
 
+    /// <summary>What the player is told after a success.</summary>
+    public LocKey? Success { get; init; }
+
     /// <summary>The player's record doesn't show whether it was done, so the client never sends it again.</summary>
     public bool IsUncertain { get; init; }
 }

@@ -176,8 +176,8 @@ public sealed partial class LostAnswerTests
         [
             new("/api/social/removeFriend", () => Relations.RemoveFriend(Menu, SomebodyWho(FriendshipState.ACCEPTED), () => { })),
             new("/api/social/addFriend", () => Relations.AddFriend(Menu, SomebodyWho(FriendshipState.INVITED), () => { })),
-            new("/api/policy/blockUser", () => TooltipManager.Instance.CreateBlockTooltipOption(ROBIN).callback!()),
-            new("/api/policy/unblockUser", () => TooltipManager.Instance.CreateUnblockTooltipOption(ROBIN).callback!()),
+            new("/api/policy/blockUser", () => TooltipManager.Instance.CreateBlockTooltipOption(ROBIN).callback!()) { Success = LocKey.USER_BLOCKED },
+            new("/api/policy/unblockUser", () => TooltipManager.Instance.CreateUnblockTooltipOption(ROBIN).callback!()) { Success = LocKey.USER_UNBLOCKED },
         ],
         CLAN =>
         [
@@ -234,7 +234,7 @@ public sealed partial class LostAnswerTests
             missionSlotStateType = isWaiting ? MissionSlotStateType.MISSION_COMPLETE : MissionSlotStateType.MISSION_AVAILABLE,
             modifiedTime = ServerClock.Now,
         };
-        return new { userMission = new { missionSlots = new[] { slot }, freeMissionChangeTime = ServerClock.Now + freeIn } };
+        return new { userMission = new { missionSlots = new[] { slot }, freeMissionChangeTime = freeIn == 0 ? 0 : ServerClock.Now + freeIn } };
     }
 
     private static object FinishedPass => new

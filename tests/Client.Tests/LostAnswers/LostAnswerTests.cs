@@ -3,8 +3,9 @@ using System.Text;
 namespace EmberAndOath.Client.Tests;
 
 /// <summary>
-/// Sends every request that changes an account, and loses its answer. Nothing may be done twice or be forgotten, and afterwards client and
-/// server must have the same record. With LOST_ANSWERS=all each request also meets a cut link, and a push that comes before its answer.
+/// Sends every request that changes an account, and loses its answer, or lets another device do the same just before. Nothing may be done twice
+/// or be forgotten, and afterwards client and server must have the same record. With LOST_ANSWERS=all each request also meets a cut link, and
+/// a push that comes before its answer.
 /// </summary>
 public sealed partial class LostAnswerTests : ShopTest
 {
@@ -12,14 +13,14 @@ public sealed partial class LostAnswerTests : ShopTest
 
     private string account = "";
 
-    public enum Mishap { LOST, LINK_CUT, OVERTAKEN }
+    public enum Mishap { LOST, RETRIED, LINK_CUT, OVERTAKEN, DONE_ELSEWHERE }
 
     public static TheoryData<string, Mishap> Cases()
     {
         var cases = new TheoryData<string, Mishap>();
         foreach (string area in AREAS)
         {
-            foreach (Mishap mishap in Enum.GetValues<Mishap>().Where(each => each == Mishap.LOST || isThorough || area == AREAS[0]))
+            foreach (Mishap mishap in Enum.GetValues<Mishap>().Where(each => each is Mishap.LOST or Mishap.DONE_ELSEWHERE || isThorough || area == AREAS[0]))
                 cases.Add(area, mishap);
         }
 
@@ -42,7 +43,7 @@ public sealed partial class LostAnswerTests : ShopTest
 
         Enter(account);
         var faults = new StringBuilder();
-        foreach (Deed deed in DeedsOf(area))
+        foreach (Deed deed in DeedsOf(area).Where(deed => !deed.IsUncertain || mishap != Mishap.DONE_ELSEWHERE))
         {
             try
             {
@@ -86,6 +87,36 @@ public sealed partial class LostAnswerTests : ShopTest
         Assert.Empty(RecordDiff.Between(Me, Server.Read(account)));
     }
 
+    [Fact]
+    public void Who_no_longer_waits_for_a_chest_gets_it_later()
+    {
+        const string OPEN_CHEST = "/api/chest/openFreeChest";
+        Enter();
+        LetsAnswersBeLate = true;
+        Server.LoseAnswer(OPEN_CHEST);
+        for (int attempt = 0; attempt < 3; attempt++)
+            Server.Lose("GET_INITIAL_DATA");
+        Menu.Home.OpenFreeChest();
+        WaitForAlert(LocKey.ERROR_CONNECTION_FAILED);
+        Answer(LocKey.CANCEL);
+        Assert.Empty(Shown);
+
+        WaitUntil(() => Shown.Count > 0);
+        Assert.Equal(1, Server.CountOf(OPEN_CHEST));
+        Assert.Empty(RecordDiff.Between(Me, Server.Read(Accounts.VETERAN)));
+    }
+
+    [Fact]
+    public void What_was_refused_because_the_record_was_outdated_is_not_offered_again()
+    {
+        Enter();
+        Server.Give(Accounts.VETERAN, new { softReward = 5 });   // another device gets it, so nothing is pushed
+        Server.Refuse("CLAIM_SEASON_REWARD", UserModuleResult.UNKNOWN_ERROR);
+        Open<SeasonRewardsViewController>().view.claimButton.Submit();
+        WaitForAlert(LocKey.ERROR_UNKNOWN_ERROR);
+        Assert.Equal([Localization.Say(LocKey.OK)], Scenes.FindFirst<AlertView>()!.SceneObject.GetAllBelow<EmberButton>().Select(button => button.Text));
+    }
+
     private void Try(Deed deed, Mishap mishap)
     {
         if (deed.Given is not null)
@@ -96,7 +127,7 @@ public sealed partial class LostAnswerTests : ShopTest
         }
 
         int before = Server.CountOf(deed.Request);
-        if (mishap == Mishap.LOST && !deed.IsUncertain)
+        if ((mishap is Mishap.LOST or Mishap.RETRIED) && !deed.IsUncertain)
         {
             // The first request never arrives. So the second one must be sent, and no third.
             Server.Lose(deed.Request);
@@ -106,7 +137,8 @@ public sealed partial class LostAnswerTests : ShopTest
                 throw new InvalidOperationException("taken for done");
 
             before++;
-            Server.LoseAnswer(deed.Request);
+            if (mishap == Mishap.LOST)
+                Server.LoseAnswer(deed.Request);
             Answer(LocKey.RETRY);
         }
         else
@@ -116,10 +148,19 @@ public sealed partial class LostAnswerTests : ShopTest
         }
 
         Settle(mishap);
-        bool isToldOfFailure = Alert == Localization.Say(LocKey.ERROR_CONNECTION_FAILED);
-        Assert.Equal((deed.IsUncertain && mishap != Mishap.OVERTAKEN, before + 1), (isToldOfFailure, Server.CountOf(deed.Request)));
+        LocKey? expected = deed.IsUncertain && mishap != Mishap.OVERTAKEN ? LocKey.ERROR_CONNECTION_FAILED : deed.Success;
+        Assert.Equal((expected is { } text ? Localization.Say(text) : null, before + 1), (Alert, Server.CountOf(deed.Request)));
+        if (mishap == Mishap.DONE_ELSEWHERE)
+            Refetch();   // some things can be done twice
         Assert.Empty(RecordDiff.Between(Me, Server.Read(account)));
         Assert.Empty(RecordDiff.Between(Describe(InformationController.Instance.ClanInfo), Describe(FetchClan())));
+    }
+
+    private void Refetch()
+    {
+        bool isFetched = false;
+        RecordFetcher.Instance.Fetch(() => isFetched = true);
+        WaitUntil(() => isFetched);
     }
 
     private ClanInfo? FetchClan() => Me.userClan.clanId.Value is { } id && InformationController.Instance.ClanInfo is not null
@@ -137,18 +178,20 @@ public sealed partial class LostAnswerTests : ShopTest
 
     private void Order(string request, Mishap mishap)
     {
-        if (mishap == Mishap.LOST)
+        if (mishap is Mishap.LOST or Mishap.RETRIED)
             Server.LoseAnswer(request);
         else if (mishap == Mishap.LINK_CUT)
             Server.CutLinkAt(request);
-        else
+        else if (mishap == Mishap.OVERTAKEN)
             Server.Overtake(request);
+        else
+            Server.Repeat(request);
     }
 
     /// <summary>Confirms every question, and waits until no request is on its way or an error is shown.</summary>
     private void Settle(Mishap mishap)
     {
-        LetsAnswersBeLate = mishap == Mishap.LOST;   // the client notices a lost answer by a time-out
+        LetsAnswersBeLate = mishap is Mishap.LOST or Mishap.RETRIED;   // the client notices a lost answer by a time-out
         for (int quiet = 0; quiet < 15; quiet++)
         {
             if (FindYes() is { } yes)

@@ -45,6 +45,7 @@ public sealed class ArrivalTests : MenuTest
     [Fact]
     public void News_that_cannot_be_dismissed_can_be_given_up_and_gives_its_gift_once_in_the_end()
     {
+        Server.Change(Accounts.VETERAN, new { userNews = new { notifications = Array.Empty<object>() } });
         Load(arrange: user => user.userNews.dismissedNews.Clear());
         int coins = Me.economyInfo.softCurrency.Value;
         Server.Refuse("DISMISS_NEWS", UserModuleResult.UNKNOWN_ERROR);

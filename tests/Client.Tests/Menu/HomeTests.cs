@@ -86,7 +86,8 @@ public sealed class HomeTests : MenuTest
     [Fact]
     public void Free_tokens_can_be_tried_again_after_a_failure_and_then_wait_for_a_match()
     {
-        Arrive(arrange: user => user.economyInfo.vipSubscriptionActive.Value = true);
+        Server.Change(Accounts.VETERAN, new { economyInfo = new { vipSubscriptionActive = true } });
+        Arrive();
         Server.Refuse("/api/chest/claimFreeTokens", ChestServiceResult.INVALID_DATA);
         Menu.Home.GetFreeTokens();
         WaitForAnswer();

@@ -2,6 +2,8 @@ namespace EmberAndOath.Client.Tests;
 
 public sealed class MenuConnectionTests : MenuTest
 {
+    private const long ROBIN = 102;
+
     [Fact]
     public void After_an_outage_the_menu_goes_on_as_it_was()
     {
@@ -15,6 +17,43 @@ public sealed class MenuConnectionTests : MenuTest
         WaitUntil(() => ReferenceEquals(UIFocusController.Instance.GetLastNavigatable(), menu) && Scenes.FindFirst<LostConnectionView>() == null);
         Server.Change(Accounts.VETERAN, new { economyInfo = new { softCurrency = 54321 } });
         WaitUntil(() => Eyes.Shows("54,321"));
+    }
+
+    [Fact]
+    public void Badges_count_what_came_during_an_outage()
+    {
+        Arrive();
+        NewsCounts chat = ChatInbox.Instance.Alerts, profile = Screens.Get<ProfileViewController>().Alerts;
+        (int unread, int requests, int awards) = (chat[ChatAlerts.CHATS], chat[ChatAlerts.FRIENDS_PENDING], profile[NewsCounts.TOTAL]);
+        using (new Outage(Server))
+        {
+            Server.Change(Accounts.VETERAN, new
+            {
+                userConversations = new Dictionary<long, object> { [ROBIN] = new { otherUserId = ROBIN, lastMessageDate = ServerClock.Now } },
+                userFriendships = new Dictionary<long, object>
+                {
+                    [ROBIN] = new { _id = "new", inviterUserId = ROBIN, invitedUserId = Me.accountInfo.userId, state = FriendshipState.INVITED },
+                },
+                userAwards = new[] { new { awardType = AwardType.SEASON, identifier = "new" } },
+            });
+            WaitUntil(() => !ConnectionManager.Instance.IsConnected);
+        }
+
+        WaitUntil(() => chat[ChatAlerts.CHATS] == unread + 1);
+        Assert.Equal((requests + 1, awards + 1), (chat[ChatAlerts.FRIENDS_PENDING], profile[NewsCounts.TOTAL]));
+    }
+
+    [Fact]
+    public void A_clan_that_cannot_be_read_bars_nobody_and_comes_later()
+    {
+        const string CLAN = "/api/clan/getUserClan";
+        Arrive();
+        int requests = Server.CountOf(CLAN);
+        Server.Refuse(CLAN, ClanServiceResult.UNKNOWN_ERROR);
+        Server.CutLink();
+        WaitUntil(() => Server.CountOf(CLAN) == requests + 1);
+        WaitUntil(() => Alert is not null || Server.CountOf(CLAN) == requests + 2);
+        Assert.Null(Alert);
     }
 
     [Fact]

@@ -39,7 +39,7 @@ public abstract class MenuTest : OnlineTest
         return Screens.Get<T>();
     }
 
-    protected void WaitForAnswer() => WaitUntil(() => !SpinnerViewController.Instance.IsOpen);
+    protected void WaitForAnswer() => WaitUntil(() => !SpinnerViewController.Instance.IsOpen && !InformationController.Instance.AwaitsAnswer);
 
     protected static void Answer(LocKey button) =>
         Scenes.FindFirst<AlertView>()!.SceneObject.GetAllBelow<EmberButton>().Single(each => each.Text == Localization.Say(button)).Submit();

@@ -49,21 +49,26 @@ public sealed partial class OpenScreenTests : MenuTest
     private static UIViewController Shown =>
         UIFocusController.Instance.GetLastNavigatable() as UIModalViewController ?? Menu.tabBarController.OpenTab!;
 
-    [Fact]
-    public void Every_screen_follows_the_record()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Every_screen_follows_the_record(bool isCutOff)
     {
         Arrive();
         string own = SharedJson.Write(Me), other = MakeOther();
+        Information.SetUserInfo(other);
+        Visit(() => Open(MenuScreen.SHOP), tab: null);   // so that its offers don't count as new
+        Leave();
         var stale = new StringBuilder();
         int changed = 0;
         foreach ((string name, Action open, int[] tabs) in places)
         {
             foreach (int? tab in tabs.Length == 0 ? [null] : tabs.Cast<int?>())
             {
-                Information.SetUserInfo(own);
+                SetRecord(own, isCutOff: false);
                 Visit(open, tab);
                 List<string> before = Look();
-                Information.SetUserInfo(other);
+                SetRecord(other, isCutOff);
                 Settle();
                 List<string> followed = Look();
                 Leave();
@@ -135,12 +140,37 @@ public sealed partial class OpenScreenTests : MenuTest
         Assert.True(Screens.Get<ClanViewController>().view.createClanButtonGo.Active);
     }
 
+    /// <param name="isCutOff">The record changes on the server while the link is cut.</param>
+    private void SetRecord(string record, bool isCutOff)
+    {
+        if (!isCutOff)
+        {
+            Information.SetUserInfo(record);
+            return;
+        }
+
+        int refetched = 0;
+        Information.OnRefetched += Count;
+        using (new Outage(Server))
+        {
+            Server.Change(Accounts.VETERAN, JObject.Parse(record));
+            WaitUntil(() => !ConnectionManager.Instance.IsConnected);
+        }
+
+        WaitUntil(() => refetched > 0);
+        Information.OnRefetched -= Count;
+
+        void Count() => refetched++;
+    }
+
     private string MakeOther()
     {
         var record = JObject.Parse(SharedJson.Write(Me));
         var other = JObject.Parse(SharedJson.Write(Server.Read(Accounts.RECRUIT)));
         foreach (string part in OTHERS)
             record[part] = other[part];
+        foreach (string offers in new[] { "dailyOffers", "cosmeticOffers" })
+            record["userOffer"]![offers]!["nextRefreshDate"] = long.MaxValue;   // otherwise, the server would replace them again and again
         record["economyInfo"]!["vipSubscriptionActive"] = !Me.economyInfo.vipSubscriptionActive.Value;
         foreach ((int number, UserSeason season) in Me.userSeasons)
         {

@@ -31,6 +31,21 @@ public sealed class AccountTabTests : MenuTest
         Assert.Equal(1, Server.CountOf(REMOVE));
     }
 
+    [Fact]
+    public void An_account_that_was_deleted_without_an_answer_leads_to_the_sign_in_all_the_same()
+    {
+        Open(Accounts.RECRUIT);
+        bool wasReset = false;
+        GameResetManager.Instance.gameResetEvent += () => wasReset = true;
+        Server.LoseAnswer(REMOVE);
+        Stage.Press(LocKey.ACCOUNT_DELETE);
+        Stage.Press(LocKey.YES);
+        Stage.Press(LocKey.YES);
+
+        WaitUntil(() => wasReset);
+        Assert.Equal((false, 1), (SessionCookie.Exists, Server.CountOf(REMOVE)));
+    }
+
     [Theory]
     [InlineData(SocialPlatform.GOOGLE_PLAY, "/api/auth/linkWithGooglePlay")]
     [InlineData(SocialPlatform.FACEBOOK, "/api/auth/linkWithFacebook")]

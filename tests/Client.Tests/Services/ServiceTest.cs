@@ -8,7 +8,7 @@ public abstract class ServiceTest : OnlineTest
     protected ServiceTest()
     {
         UIManager.Build(Scenes.Active.Root);
-        Stage.Root.AddChild(new SceneObject("Backend", new EventsManager(), new FirebaseManager()));
+        Stage.Root.AddChild(new SceneObject("Backend", new EventsManager(), new FirebaseManager(), new RecordFetcher()));
         GameServices.Build(Stage.Root);
         WaitUntil(() => NotificationManager.Instance.NotificationsEnabled);
     }

@@ -37,7 +37,8 @@ public sealed class ClanCardsTests : ClanTest
     public void A_request_that_was_closed_meanwhile_shows_as_complete_without_an_alert()
     {
         (ClanCardRequestItem row, CardType card, _) = FindOpenRequest();
-        Me.newDeckInfo.cards[card].quantity = 5;
+        Server.Change(Accounts.VETERAN, new { newDeckInfo = new { cards = new Dictionary<string, object> { [$"{card}"] = new { quantity = 5 } } } });
+        WaitUntil(() => Me.newDeckInfo.cards[card].quantity == 5);
         Server.Refuse(API + "donateCard", ClanServiceResult.CARD_REQUEST_CLOSED);
 
         row.DonateCard(1);

@@ -28,7 +28,7 @@ public sealed class ReplacedAlertTests : IDisposable
 
         IEnumerator Guide()
         {
-            yield return MenuGuide.TryOnce(owner, done => done(attempts++ == 0 ? LocKey.ERROR_CONNECTION_FAILED : null));
+            yield return MenuGuide.UntilItSucceeds(owner, done => done(attempts++ == 0 ? LocKey.ERROR_CONNECTION_FAILED : null));
             isOver = true;
         }
     }

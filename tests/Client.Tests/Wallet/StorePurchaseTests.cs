@@ -5,6 +5,7 @@ namespace EmberAndOath.Client.Tests;
 public class StorePurchaseTests : ShopTest
 {
     private const int PACK = 80;
+    private const string RECORD = "GET_INITIAL_DATA";
 
     private readonly List<(bool Success, StoreProductType Product)> outcomes = [];
 
@@ -206,6 +207,37 @@ public class StorePurchaseTests : ShopTest
     }
 
     [Fact]
+    public void An_older_record_that_arrives_after_a_purchase_takes_nothing_back()
+    {
+        SignIn();
+        int requests = Server.CountOf(RECORD);
+        Server.HoldAnswer(RECORD, seconds: 0.7);
+        bool isFetched = false;
+        RecordFetcher.Instance.Fetch(() => isFetched = true);
+        WaitUntil(() => Server.CountOf(RECORD) > requests);
+
+        Buy(BUNDLE_TRIPLE_1);
+        WaitUntil(() => outcomes.Count == 1);
+        Assert.False(isFetched);
+        WaitUntil(() => isFetched);
+        CheckThatTheBundleIsThereOnce();
+    }
+
+    [Fact]
+    public void A_purchase_that_is_answered_late_takes_nothing_back()
+    {
+        SignIn();
+        Server.HoldAnswer(CONFIRMATION, seconds: 0.7);
+        Buy(BUNDLE_TRIPLE_1);
+        WaitUntil(() => Server.CountOf(CONFIRMATION) == 1);
+
+        Server.Give(Accounts.VETERAN, new { softReward = 70 });
+        RecordFetcher.Instance.Fetch(() => Assert.Empty(outcomes));
+        WaitUntil(() => outcomes.Count == 1);
+        CheckThatTheBundleIsThereOnce();
+    }
+
+    [Fact]
     public void Each_caller_hears_of_its_own_product()
     {
         SignIn();
@@ -323,6 +355,13 @@ public class StorePurchaseTests : ShopTest
 
         Assert.Equal((before + PACK, 1), (Diamonds, Store.Payments));
         Assert.Contains(Stage.Errors, error => error.Contains("Missing conversion rate for currency XTS"));
+    }
+
+    private void CheckThatTheBundleIsThereOnce()
+    {
+        Assert.Empty(RecordDiff.Between(Economy, Server.Read(Accounts.VETERAN).economyInfo));
+        Buy(BUNDLE_TRIPLE_1);
+        Assert.Equal((1, Localization.Say(LocKey.OFFER_HAS_ENDED)), (Store.Payments, Alert));
     }
 
     private int SignIn(string account = Accounts.VETERAN)

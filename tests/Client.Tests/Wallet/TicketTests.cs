@@ -29,19 +29,31 @@ public class TicketTests : ShopTest
     [Fact]
     public void A_ticket_is_counted_and_paid_only_once_the_server_has_agreed()
     {
-        Open(bought: 1);
-        int before = Diamonds;
-        Server.Refuse("BUY_GAME_EVENT_TICKET", GameEventModuleResult.UNKNOWN_ERROR);
+        const string BUY = "BUY_GAME_EVENT_TICKET";
+        Enter();
+        GameEvent gameEvent = GameData.gameEventsMap[GameEventType.TOURNAMENT];
+        GameEventModule.JoinGameEvent(gameEvent.type, (_, _, _) => { });
+        Ask<GameEventModuleResult>(done => GameEventModule.BuyGameEventTicket(gameEvent.type, done));   // the first costs nothing
+        Ask<bool>(done => RecordFetcher.Instance.Fetch(() => done(true)));
+        (tickets = Screens.Get<PurchaseEventTicketsViewController>()).Show(gameEvent, Menu, () => reports++);
+
+        string before = Belongings(Me);
+        Server.Refuse(BUY, GameEventModuleResult.UNKNOWN_ERROR);
         tickets.ButtonClick_BuyTicket();
         Confirm();
         WaitForAlert(LocKey.ERROR_UNKNOWN_ERROR);
-        Assert.Equal((before, 0), (Diamonds, team.tickets[1]));
+        Assert.Equal(before, Belongings(Me));
 
-        FakeSocket socket = FakeSocket.Linked(Stage);
+        Server.HoldAnswer(BUY, seconds: 0.5);
         Answer(LocKey.RETRY);
-        socket.Reply(200, "SUCCESS", null);
+        WaitUntil(() => Server.CountOf(BUY) == 2);
+        Assert.Equal((before, 0), (Belongings(Me), reports));
         WaitUntil(() => reports == 1);
-        Assert.Equal((before - 20, 1, 2), (Diamonds, team.tickets[1], team.ticketsPurchased[1]));
+        Assert.NotEqual(before, Belongings(Me));
+        Assert.Equal(Belongings(Server.Read(Accounts.VETERAN)), Belongings(Me));
+
+        string Belongings(UserInfo user) =>
+            SharedJson.Write((user.economyInfo.hardCurrency.Value, user.GetUserGameEvent(gameEvent.type, gameEvent.currentSerie)!.tickets));
     }
 
     private void Open(int bought)

@@ -75,17 +75,12 @@ public sealed class CasualEndAnimationViewController() : UIModalViewController<C
 
         CallServer(call => UserModule.ClaimCasualGameRewards(duplicate, (result, reward) =>
         {
-            call.End();
-            if (result == UserModuleResult.SUCCESS)
-                Take(reward!);
-            if (!call.IsWanted)
+            if (!call.SucceededOrOfferRetry(result, cancel: Close))
                 return;
 
-            if (result == UserModuleResult.SUCCESS)
+            Take(reward!);
+            if (call.IsWanted)
                 Close();
-            else
-                AlertViewController.Instance.Show(result.GetLocKey(),
-                    [AlertButton.Retry(call.Retry, closeAlert: true), AlertButton.Cancel(Close, closeAlert: true)], backButtonCloses: false);
         }));
     }
 

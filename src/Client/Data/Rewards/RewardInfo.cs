@@ -27,4 +27,7 @@ public sealed class RewardInfo : IClearable
     public int battlePassSeason;
 
     public void Clear() => cards?.Clear();
+
+    public bool IsEmpty() => cards is null or { Count: 0 } && (softReward, hardReward, xpReward, battleTokens, tokenBoostAmount, points) == default
+        && (newCard, mapType, avatarType, colorType, skinType, frameType, battlePassSeason) == default;
 }

@@ -99,6 +99,9 @@ public sealed partial class InformationController : Singleton<InformationControl
         if (!SetUserInfo(SharedJson.Write(userInfo)))
             return false;
 
+        GameData.SetServerTime(gameData.serverTime);
+        foreach (GameEventType ended in GameData.gameEventsMap.Keys.Except(gameData.gameEventsMap.Keys).ToList())
+            GameData.gameEventsMap.Remove(ended);
         foreach ((GameEventType type, GameEvent gameEvent) in gameData.gameEventsMap)
             SetGameEvent(type, SharedJson.Write(gameEvent));
         GameData.offers = gameData.offers;

@@ -52,12 +52,12 @@ public abstract class MenuGuide : Component
         return Wait.While(GeneralViewController.Instance.IsVisible);
     }
 
-    /// <summary>Sends a request and shows the spinner. Ends after a success, or after an error as soon as the player presses Retry.</summary>
+    /// <summary>Sends a request and shows the spinner. After an error, the player can only retry.</summary>
     /// <param name="request">Sends the request and calls back with the error, or with null after a success.</param>
-    public static IEnumerator TryOnce(Component owner, Action<Action<LocKey?>> request)
+    public static IEnumerator UntilItSucceeds(Component owner, Action<Action<LocKey?>> request)
     {
         bool isOver = false;
-        yield return Wait.Until(() => ServerCall.Start(owner, call => request(error => Finish(call, error)), retry: End));
+        yield return Wait.Until(() => ServerCall.Start(owner, call => request(error => Finish(call, error))));
         yield return Wait.Until(() => isOver);
 
         void End() => isOver = true;
@@ -105,11 +105,11 @@ public abstract class MenuGuide : Component
         Hand.Hide();
     }
 
-    /// <summary>Reports the end of the tutorial to the server, and repeats that after an error.</summary>
+    /// <summary>Reports the end of the tutorial to the server.</summary>
     protected IEnumerator SetTutorialComplete()
     {
-        while (!User.statsInfo.tutorialComplete)
-            yield return TryOnce(this, done => UserModule.SetTutorialComplete(result => done(NoteTutorialComplete(result))));
+        if (!User.statsInfo.tutorialComplete)
+            yield return UntilItSucceeds(this, done => UserModule.SetTutorialComplete(result => done(NoteTutorialComplete(result))));
     }
 
     /// <summary>Points at a button and blocks all other input, except while another screen, such as an error, is open over it.</summary>

@@ -56,8 +56,8 @@ public sealed class TutorialController : MenuGuide
 
     private IEnumerator _UnlockReinforcementsAndUpgradeAirStrike()
     {
-        while (User.statsInfo.tutorialStep == 0)
-            yield return TryOnce(this, done => TutorialStepFinished(0, done));
+        if (User.statsInfo.tutorialStep == 0)
+            yield return UntilItSucceeds(this, done => TutorialStepFinished(0, done));
         yield return Wait.Seconds(OPENING_SECONDS);
         if (!Cards.ContainsKey(CardType.REINFORCEMENTS))
             yield return OpenTutorialChest(User.accountInfo.GetTutorialChestId);
@@ -86,16 +86,13 @@ public sealed class TutorialController : MenuGuide
     private IEnumerator OpenTutorialChest(int chestId)
     {
         RewardInfo? reward = null;
-        while (reward is null)
+        yield return UntilItSucceeds(this, done => FirstCards.OpenChest(chestId, (error, content) =>
         {
-            yield return TryOnce(this, done => FirstCards.OpenChest(chestId, (error, content) =>
-            {
-                reward = content;
-                done(error);
-            }));
-        }
+            reward = content;
+            done(error);
+        }));
 
-        ChestPopUp.ShowChestReward(reward, Home);
+        ChestPopUp.ShowChestReward(reward!, Home);
         yield return Say(LocKey.TUTORIAL_MENU_GOT_CHEST, () => ChestPopUp.OpenChestView.ChestTransform.SceneObject.Get<Widget>());
         yield return PointAtClosedChest();
         yield return Wait.While(ChestPopUp.IsOpen);

@@ -45,10 +45,10 @@ internal sealed class FirstCards(Component owner)
     public IEnumerator Fetch()
     {
         PutAirRaidIntoDeck();
-        while (!Cards.ContainsKey(CardType.REINFORCEMENTS))
-            yield return MenuGuide.TryOnce(owner, _OpenTutorialChest);
-        while (AirRaid.level == 1)
-            yield return MenuGuide.TryOnce(owner, _UpgradeAirStrike);
+        if (!Cards.ContainsKey(CardType.REINFORCEMENTS))
+            yield return MenuGuide.UntilItSucceeds(owner, _OpenTutorialChest);
+        if (AirRaid.level == 1)
+            yield return MenuGuide.UntilItSucceeds(owner, _UpgradeAirStrike);
         DeckUtils.TryAddCardToDeck(CardType.REINFORCEMENTS);
     }
 
@@ -58,7 +58,7 @@ internal sealed class FirstCards(Component owner)
         DeckUtils.TryAddCardToDeck(CardType.AIR_RAID);
     }
 
-    // A chest without the card counts as an error. Otherwise, Fetch would open it again and again.
+    // A chest without the card counts as an error, since the training needs it.
     private static void _OpenTutorialChest(Action<LocKey?> done) => OpenChest(User.accountInfo.GetTutorialChestId,
         (error, _) => done(error ?? (Cards.ContainsKey(CardType.REINFORCEMENTS) ? null : LocKey.ERROR_UNKNOWN_ERROR)));
 

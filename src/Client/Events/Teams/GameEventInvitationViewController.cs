@@ -118,12 +118,13 @@ public sealed class GameEventInvitationViewController() : UIModalViewController<
                 return;
 
             SetOwnState(invitation, GameEventInvitationState.ACCEPTED);
-            if (!joined)
-                return;
-
-            Records.SetUserGameEvent(invitation.gameEventType, invitation.serie, userGameEventJson);
+            if (joined)
+                Records.SetUserGameEvent(invitation.gameEventType, invitation.serie, userGameEventJson);
             if (phaseJson is not null)
                 Records.SetUserGameEventPhase(invitation.gameEventType, invitation.serie, 0, phaseJson);
+            if (Records.UserInfo.GetUserGameEvent(invitation.gameEventType, invitation.serie) is null)
+                return;   // others still have to accept
+
             if (call.IsWanted)
                 Close();
             teamEntered?.Invoke();

@@ -98,6 +98,8 @@ public sealed class FixedMatch(GameViewController match) : GuidedMatch(match)
     {
         answer = null;
         reported ??= [.. Match.MatchActions];
+        InformationController records = InformationController.Instance;
+        int timesRead = records.TimesRead;
         OnboardingService.FixedMatchResult(Game.GetLocalPlayer()!.Position, Game.gameSettings, Match.InitialGameJson,
             reported, TutorialViewController.Variant, (result, userInfoJson, matchResultData) =>
         {
@@ -105,7 +107,10 @@ public sealed class FixedMatch(GameViewController match) : GuidedMatch(match)
             if (result != OnboardingServiceResult.SUCCESS)
                 return;
 
-            InformationController.Instance.SetUserInfo(userInfoJson);
+            if (records.TimesRead == timesRead)
+                records.SetUserInfo(userInfoJson);
+            else
+                RecordFetcher.Instance.Fetch();   // this one may be older
             PersistentData.SetObject(Variables.MATCH_RESULT_DATA, matchResultData);
             PersistentData.Save();
         });

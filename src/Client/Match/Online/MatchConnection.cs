@@ -8,6 +8,7 @@ internal sealed class MatchConnection(GameViewController match, ServerMatch mode
     private readonly MatchNotice resyncNotificationAnimation =
         MatchNotice.Build(match.modePanels.SceneObject, MatchNotice.BELOW_THE_ROUND, isBusy: false);
     private Routine? resyncNotificationRoutine;
+    private Reconnection? reconnection;
     private int expectedStates;
 
     /// <summary>The last alert about the connection. It is closed when the match has the server's state again.</summary>
@@ -19,8 +20,6 @@ internal sealed class MatchConnection(GameViewController match, ServerMatch mode
     private static long MatchId => Data.Instance.matchId;
 
     private static ConnectionManager Connection => ConnectionManager.Instance;
-
-    private static LostConnectionViewController Lost => Screens.Get<LostConnectionViewController>();
 
     private bool IsOver => IsDestroyed || match.Exit.IsLeaving;
 
@@ -100,65 +99,22 @@ internal sealed class MatchConnection(GameViewController match, ServerMatch mode
 
     public void StopWaiting()
     {
-        Connection.CancelConnectionRequest();
-        if (Lost.IsOpen())
-            Lost.Close();
+        reconnection?.Stop();
+        reconnection?.Destroy();
     }
 
     protected override void Start()
     {
-        WhileAlive.Listen(Connection.connectionLostEvent, HandleConnectionLost);
         WhileAlive.Listen(Connection.connectionReadyEvent, CatchUp);
+        reconnection = SceneObject.Add(new Reconnection(match) { GiveUp = AskWhetherToLeave, Leave = GoToOnlineLobby, Write = BuildErrorMessage });
 
-        // The connection may have been lost while the match was loading, and may even have come back.
-        if (Connection is { IsConnected: false, IsRunning: true })
-            HandleConnectionLost();
-        else if (Connection.IsConnected && Connection.LinkNumber != Data.Instance.linkNumber)
+        // The connection may have been lost and have come back while the match was loading.
+        if (Connection.IsConnected && Connection.LinkNumber != Data.Instance.linkNumber)
             CatchUp();
     }
 
-    private void HandleConnectionLost()
-    {
-        if (IsOver)
-            return;
-
-        Lost.connectionCanceledEvent.SetListener(HandleConnectionCanceled);
-        if (!Lost.IsOpen() || Lost.view.IsLeaving)
-            match.PresentOverAll(Lost);
-        Connection.ConnectionRequest(OnConnectionResult);
-    }
-
-    private void OnConnectionResult(ConnectionResult result)
-    {
-        AlertButton cancel = AlertButton.Cancel(HandleConnectionCanceled, closeAlert: true);
-        switch (result)
-        {
-            case var _ when IsOver:
-                break;
-            case ConnectionResult.SUCCESS:
-                Lost.Close();
-                break;
-            case ConnectionResult.NEED_AUTHENTICATION:
-                GameResetManager.Instance.Reset();
-                break;
-            case ConnectionResult.NO_SERVER_FOUND:
-                Alert(LocKey.ERROR_NO_SERVER_FOUND, AlertButton.Ok(GoToOnlineLobby, closeAlert: true));
-                break;
-            case ConnectionResult.NEED_UPDATE:
-                Alert(LocKey.ERROR_NEED_UPDATE, StorePage.Button(LocKey.OK), cancel);
-                break;
-            case ConnectionResult.CONNECTION_ERROR:
-                AlertViewController.Instance.ShowUntilConnected(BuildErrorMessage(result.GetLocKey()), HandleConnectionLost,
-                    AlertButton.Retry(HandleConnectionLost, closeAlert: true), cancel);
-                break;
-        }
-    }
-
-    private void HandleConnectionCanceled()
-    {
-        Connection.CancelConnectionRequest();
-        Alert(LocKey.WANT_TO_QUIT_MATCH, AlertButton.Yes(GoToOnlineLobby, closeAlert: true), AlertButton.No(HandleConnectionLost, closeAlert: true));
-    }
+    private void AskWhetherToLeave() => Alert(LocKey.WANT_TO_QUIT_MATCH,
+        AlertButton.Yes(GoToOnlineLobby, closeAlert: true), AlertButton.No(() => reconnection!.Wait(), closeAlert: true));
 
     private void GoToOnlineLobby() => match.GoToMenu();
 

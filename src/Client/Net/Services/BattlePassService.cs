@@ -19,13 +19,13 @@ public static class BattlePassService
         Post("/api/battlePass/getBattlePass", new { season }, Answer.To(callback, reply => reply.Data.Unpacked.As<BattlePass>()));
 
     public static void ClaimBattlePassReward(int season, int step, bool paid, Action<BattlePassServiceResult, RewardInfo?> callback) =>
-        PostForReward("/api/battlePass/claimBattlePassReward", new { season, step, paid }, callback);
+        PostForReward("/api/battlePass/claimBattlePassReward", new AboutPassStep(season, step, paid), callback);
 
     public static void SkipBattlePassStep(int season, Action<BattlePassServiceResult> callback) =>
-        Post("/api/battlePass/skipBattlePassStep", new { season }, callback);
+        Post("/api/battlePass/skipBattlePassStep", new AboutPass(season), callback);
 
     public static void ClaimBattlePassEndReward(int season, Action<BattlePassServiceResult, RewardInfo?> callback) =>
-        PostForReward("/api/battlePass/claimBattlePassEndReward", new { season }, callback);
+        PostForReward("/api/battlePass/claimBattlePassEndReward", new AboutPass(season), callback);
 
     public static LocKey GetLocKey(this BattlePassServiceResult result) => ResultTexts.Of(result);
 }

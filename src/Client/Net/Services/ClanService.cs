@@ -64,7 +64,8 @@ public static class ClanService
     public static void UpdateClan(
         string name, string description, AvatarType shieldAvatarType, int shieldColor, ClanJoinType joinType, int requiredPoints,
         ClanLanguage language, Action<ClanServiceResult> callback) =>
-        Post("/api/clan/updateClan", new { name, description, shieldAvatarType, shieldColor, joinType, requiredPoints, language }, callback);
+        Post("/api/clan/updateClan",
+            new AboutClanForm(name, description, shieldAvatarType, shieldColor, joinType, requiredPoints, language), callback);
 
     /// <summary>
     /// Gives whether the player has joined. If so, also the player, the clan and its members' presences; if not, the clan has got a join
@@ -72,44 +73,44 @@ public static class ClanService
     /// </summary>
     public static void JoinClan(
         string clanId, Action<ClanServiceResult, bool, string?, string?, Dictionary<long, UserPresence>?> callback) =>
-        Post("/api/clan/joinClan", new { clanId }, Answer.To(callback, reply =>
+        Post("/api/clan/joinClan", new AboutClan(clanId), Answer.To(callback, reply =>
             reply.Data.Unpacked["joined"].As<bool>() ? (true, UserJson(reply), ClanJson(reply), Presences(reply)) : default));
 
     public static void LeaveClan(Action<ClanServiceResult> callback) =>
         Post("/api/clan/leaveClan", null, callback);
 
     public static void CancelClanJoinRequest(string clanId, Action<ClanServiceResult> callback) =>
-        Post("/api/clan/cancelClanJoinRequest", new { clanId }, callback);
+        Post("/api/clan/cancelClanJoinRequest", new AboutClan(clanId), callback);
 
     /// <summary>Gives the player, the clan and its members' presences.</summary>
     public static void AcceptClanInvitation(
         string clanId, Action<ClanServiceResult, string?, string?, Dictionary<long, UserPresence>?> callback) =>
-        Post("/api/clan/acceptClanInvitation", new { clanId }, Answer.To(callback, reply =>
+        Post("/api/clan/acceptClanInvitation", new AboutClan(clanId), Answer.To(callback, reply =>
             (UserJson(reply), ClanJson(reply), Presences(reply))));
 
     public static void RejectClanInvitation(string clanId, Action<ClanServiceResult> callback) =>
-        Post("/api/clan/rejectClanInvitation", new { clanId }, callback);
+        Post("/api/clan/rejectClanInvitation", new AboutClan(clanId), callback);
 
     /// <summary>Gives whether the user has joined at once, and if not, the invitation.</summary>
     public static void InviteUserToClan(long userId, Action<ClanServiceResult, bool, ClanRequestInfo?> callback) =>
-        Post("/api/clan/inviteUserToClan", new { userId }, Answer.To(callback, reply =>
+        Post("/api/clan/inviteUserToClan", new AboutUser(userId), Answer.To(callback, reply =>
             reply.Data["joined"].As<bool>() ? (true, null) : (false, reply.Data["request"].As<ClanRequestInfo>())));
 
     public static void CancelClanInvitation(long userId, Action<ClanServiceResult> callback) =>
-        Post("/api/clan/cancelClanInvitation", new { userId }, callback);
+        Post("/api/clan/cancelClanInvitation", new AboutUser(userId), callback);
 
     public static void AcceptClanJoinRequest(long userId, Action<ClanServiceResult, string?, Dictionary<long, UserPresence>?> callback) =>
-        Post("/api/clan/acceptClanJoinRequest", new { userId }, Answer.To(callback, reply => (ClanJson(reply), Presences(reply))));
+        Post("/api/clan/acceptClanJoinRequest", new AboutUser(userId), Answer.To(callback, reply => (ClanJson(reply), Presences(reply))));
 
     public static void RejectClanJoinRequest(long userId, Action<ClanServiceResult> callback) =>
-        Post("/api/clan/rejectClanJoinRequest", new { userId }, callback);
+        Post("/api/clan/rejectClanJoinRequest", new AboutUser(userId), callback);
 
     /// <summary>Gives the clan.</summary>
     public static void RemoveUserFromClan(long userId, Action<ClanServiceResult, string?> callback) =>
-        Post("/api/clan/removeUserFromClan", new { userId }, Answer.To(callback, reply => reply.Data.Unpacked.Text));
+        Post("/api/clan/removeUserFromClan", new AboutUser(userId), Answer.To(callback, reply => reply.Data.Unpacked.Text));
 
     public static void SetUserClanRole(long userId, ClanRole clanRole, Action<ClanServiceResult> callback) =>
-        Post("/api/clan/setUserClanRole", new { userId, clanRole }, callback);
+        Post("/api/clan/setUserClanRole", new AboutRole(userId, clanRole), callback);
 
     public static void CreateClanCardRequest(
         CardType cardType, int requestedAmount, Action<ClanServiceResult, UserClanCardRequest?> callback) =>

@@ -22,7 +22,7 @@ public static class DeckService
         Post("/api/deck/changeDeck", new { selectedDeck, decks, deckNames }, callback);
 
     public static void UpgradeCard(CardType cardType, Action<DeckServiceResult> callback) =>
-        Post("/api/deck/upgradeCard", new { cardType }, callback);
+        Post("/api/deck/upgradeCard", new AboutCard(cardType), callback);
 
     public static void DebugGetCard(CardType cardType, Action<DeckServiceResult> callback) =>
         Post("/api/deck/debugGetCard", new { cardType }, callback);

@@ -20,11 +20,11 @@ public static class DiscordService
 {
     /// <summary>Gives the id of the Discord account.</summary>
     public static void LinkWithDiscord(string code, Action<DiscordServiceResult, string?> callback, SceneObject? cancelWithObject = null) =>
-        Send(Form("/api/discord/linkWithDiscord", new { code }),
+        PostForm("/api/discord/linkWithDiscord", new { code },
             Answer.To(callback, reply => reply.Data.As<DiscordLink>().discordUserId), cancelWithObject);
 
     public static void UnlinkDiscord(Action<DiscordServiceResult> callback, SceneObject? cancelWithObject = null) =>
-        Send(Form("/api/discord/unlinkDiscord", null), Answer.To(callback), cancelWithObject);
+        PostForm("/api/discord/unlinkDiscord", null, Answer.To(callback), cancelWithObject);
 
     public static LocKey GetLocKey(this DiscordServiceResult result) => ResultTexts.Of(result);
 }

@@ -15,13 +15,13 @@ public enum MissionServiceResult
 public static class MissionService
 {
     public static void ClaimMissionXp(int slot, Action<MissionServiceResult> callback) =>
-        Post("/api/mission/claimMissionXp", new { slot }, callback);
+        Post("/api/mission/claimMissionXp", new AboutMission(slot), callback);
 
     public static void SpeedUpMissionCooldown(int slot, int hardCurrencyUsed, Action<MissionServiceResult, string?> callback) =>
-        Post("/api/mission/speedUpMissionCooldown", new { slot, hardCurrencyUsed }, Answer.To(callback, reply => reply.Data.Text));
+        Post("/api/mission/speedUpMissionCooldown", new AboutWaitingMission(slot, hardCurrencyUsed), Answer.To(callback, reply => reply.Data.Text));
 
     public static void ChangeMission(int slot, Action<MissionServiceResult, string?> callback) =>
-        Post("/api/mission/changeMission", new { slot }, Answer.To(callback, reply => reply.Data.Text));
+        Post("/api/mission/changeMission", new AboutMission(slot), Answer.To(callback, reply => reply.Data.Text));
 
     /// <summary>Gives only this slot as JSON.</summary>
     public static void GetMissionSlotInfo(int slot, Action<MissionServiceResult, string?> callback) =>

@@ -11,7 +11,7 @@ public static class OnboardingService
         Post("/api/onboarding/changeTaskStates", new { taskStates }, callback);
 
     public static void ClaimTaskReward(string taskId, int hardReward, Action<OnboardingServiceResult> callback) =>
-        Post("/api/onboarding/claimTaskReward", new { taskId, hardReward }, callback);
+        Post("/api/onboarding/claimTaskReward", new AboutTask(taskId, hardReward), callback);
 
     public static void GetUserOnboarding(long userId, Action<OnboardingServiceResult, UserOnboarding?> callback) =>
         Post("/api/onboarding/getUserOnboarding", new { userId }, Answer.To(callback, reply => reply.Data.Unpacked.As<UserOnboarding>()));

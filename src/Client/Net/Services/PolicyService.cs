@@ -12,10 +12,10 @@ public static class PolicyService
         Post("/api/policy/report", new { reportedUserId, matchId, reason, text }, callback);
 
     public static void BlockUser(long userId, Action<PolicyServiceResult> callback) =>
-        Post("/api/policy/blockUser", new { userId }, callback);
+        Post("/api/policy/blockUser", new AboutUser(userId), callback);
 
     public static void UnblockUser(long userId, Action<PolicyServiceResult> callback) =>
-        Post("/api/policy/unblockUser", new { userId }, callback);
+        Post("/api/policy/unblockUser", new AboutUser(userId), callback);
 
     public static LocKey GetLocKey(this PolicyServiceResult result) => ResultTexts.Of(result);
 }

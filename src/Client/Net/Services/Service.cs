@@ -16,7 +16,7 @@ internal static class Service
         where TResult : struct, Enum
     {
         string url = RequestManager.ServicesUrlFor(path);
-        answer = IAsker.Current?.Guard(answer, path, members) ?? answer;
+        answer = Guarded(answer, path, members);
         if (members == null)
             RequestManager.Instance.PostJson(url, CallbackFor(url, answer), cancelWithObject, TIMEOUT);
         else
@@ -30,7 +30,10 @@ internal static class Service
     public static void PostForReward<TResult>(string path, object? members, Action<TResult, RewardInfo?> callback)
         where TResult : struct, Enum => Post(path, members, Answer.To(callback, reply => reply.Data.As<RewardInfo>()));
 
-    public static WebRequest Form(string path, object? fields) => WebRequest.PostForm(RequestManager.ServicesUrlFor(path), Texts(fields));
+    /// <summary>Posts a form, as everything is sent that has to do with signing in.</summary>
+    public static void PostForm<TResult>(string path, object? fields, Answer<TResult> answer, SceneObject? cancelWithObject)
+        where TResult : struct, Enum =>
+        Send(WebRequest.PostForm(RequestManager.ServicesUrlFor(path), Texts(fields)), Guarded(answer, path, fields), cancelWithObject);
 
     public static void Send<TResult>(WebRequest request, Answer<TResult> answer, SceneObject? cancelWithObject) where TResult : struct, Enum =>
         Send(request, CallbackFor(request.Url, answer), cancelWithObject);
@@ -54,19 +57,20 @@ internal static class Service
     };
 
     /// <summary>The data that a refusal may carry besides its result code.</summary>
-    public static string? GetErrorData(RequestResponse? response)
+    public static string? GetErrorData(Payload reply)
     {
-        if (response?.statusCode is null or 0 or 500)
-            return null;
         try
         {
-            return new Payload(response.text).Data.Text;
+            return reply.Data.Text;
         }
         catch (Exception)
         {
             return null;
         }
     }
+
+    private static Answer<TResult> Guarded<TResult>(Answer<TResult> answer, string path, object? members) where TResult : struct, Enum =>
+        IAsker.Current?.Guard(answer, path, members) ?? answer;
 
     private static Action<RequestResponse> CallbackFor<TResult>(string url, Answer<TResult> answer) where TResult : struct, Enum =>
         response => answer.Give(GetResult<TResult>(response), response.text, url.Split('?')[0]);

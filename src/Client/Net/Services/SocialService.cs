@@ -21,13 +21,13 @@ public static class SocialService
     /// JSON, and a new friend's presence.
     /// </summary>
     public static void AddFriend(long userId, Action<SocialServiceResult, bool, string?, string?> callback) =>
-        Post("/api/social/addFriend", new { userId }, Answer.To(callback, reply => reply.Data["accepted"].As<bool>()
+        Post("/api/social/addFriend", new AboutUser(userId), Answer.To(callback, reply => reply.Data["accepted"].As<bool>()
             ? (true, reply.Data["friendship"].Text, reply.Data["presence"].IfThere?.Text)
             : (false, reply.Data["friendship"].Text, null)));
 
     /// <summary>Also withdraws or declines a friend request.</summary>
     public static void RemoveFriend(long userId, Action<SocialServiceResult> callback) =>
-        Post("/api/social/removeFriend", new { userId }, callback);
+        Post("/api/social/removeFriend", new AboutUser(userId), callback);
 
     public static LocKey GetLocKey(this SocialServiceResult result) => ResultTexts.Of(result);
 }

@@ -32,7 +32,7 @@ public sealed class WebSocketManager : Singleton<WebSocketManager>
     private long currentMessageId = 1;
     private float connectTime, lastSendPingTime;
     private int unansweredPings;
-    private bool isSocketGone;
+    private bool isSocketGone, isLinkMissed;
 
     public WebSocketConnectState ConnectState { get; private set; }
 
@@ -69,7 +69,7 @@ public sealed class WebSocketManager : Singleton<WebSocketManager>
         socket.TextReceived = OnText;
         ConnectState = WebSocketConnectState.CONNECTING;
         WasSessionRefused = false;
-        isSocketGone = false;
+        isSocketGone = isLinkMissed = false;
         connectTime = GameTime.Now;
         this.callback = callback;
         if (!debugPreventConnection)
@@ -95,6 +95,7 @@ public sealed class WebSocketManager : Singleton<WebSocketManager>
         if (socket is not { IsOpen: true })
         {
             Log.Info("Can't send message because socket is not connected");
+            isLinkMissed = ConnectState == WebSocketConnectState.CONNECTED;
             request?.Callback?.Invoke(ServerResponseMessage.CreateTimeoutMessage(message.messageId));
             return;
         }
@@ -199,6 +200,13 @@ public sealed class WebSocketManager : Singleton<WebSocketManager>
 
     private void CheckTimeouts()
     {
+        // Usually the pings find out, but nobody who wants something should have to wait for them.
+        if (isLinkMissed)
+        {
+            Disconnect();
+            return;
+        }
+
         messagesAwaitingResponse.TimeOut(GameTime.RealNow - MESSAGE_TIMEOUT_TIME);
         if (GameTime.Now - lastSendPingTime <= SEND_PING_INTERVAL)
             return;

@@ -12,8 +12,6 @@ public sealed class LinkXsollaViewController() : UIModalViewController<LinkXsoll
 
     private (string Email, string Password)? credentials;
 
-    private static bool IsLinked => !string.IsNullOrEmpty(InformationController.SignedInUser?.accountInfo.xsollaEmail);
-
     public override void Open()
     {
         base.Open();
@@ -84,14 +82,6 @@ public sealed class LinkXsollaViewController() : UIModalViewController<LinkXsoll
 
     private void LinkWithServer(string email, string accessToken) => CallServer(call => AuthService.LinkWithXsolla(accessToken, (result, _) =>
     {
-        if (result == AuthServiceResult.CONNECTION_FAILED)
-            call.FetchRecord(() => OnLinked(call, IsLinked ? AuthServiceResult.SUCCESS : result, email));
-        else
-            OnLinked(call, result, email);
-    }));
-
-    private void OnLinked(ServerCall call, AuthServiceResult result, string email)
-    {
         if (!call.Succeeded(result))
         {
             view.ShowForm();
@@ -103,7 +93,7 @@ public sealed class LinkXsollaViewController() : UIModalViewController<LinkXsoll
             xsollaLinkAccountButton.UpdateLinked();
         if (call.IsWanted)
             Close();
-    }
+    }));
 
     private void Complain(XsollaErrorCode error)
     {

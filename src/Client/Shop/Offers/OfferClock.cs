@@ -21,7 +21,7 @@ public sealed class OfferClock : Component
         while (true)
         {
             yield return Wait.Until(static () => InformationController.SignedInUser is { userOffer.IsOutdated: true });
-            RecordFetcher.Instance.FetchQuietly();
+            RecordFetcher.Instance.Fetch();
             yield return Wait.Seconds(PAUSE);
         }
     }

@@ -1,110 +1,134 @@
-using Watch = System.Func<EmberAndOath.Client.Members, System.Func<bool>>;
-
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Describes how to find out from the records whether the server has carried out a request, in case its answer is lost. Every request that
-/// changes the account needs an entry here. A request without an entry is treated as one that changes nothing.
+/// Describes how to find out from the records whether the server has carried out a request, in case its answer doesn't say so. Every request
+/// that changes the account needs an entry here. A request without an entry is treated as one that changes nothing.
 /// </summary>
 /// <param name="Watch">Called when the request is sent. Returns a test for whether it was carried out. Null if no record shows it.</param>
-/// <param name="Reply">Creates the payload of the lost answer, unless that is a reward or the player's whole record.</param>
-internal sealed record AccountChange(Watch? Watch, Func<Members, object?>? Reply = null)
+/// <param name="Reply">Creates the payload of the missing answer, unless that is a reward or the player's whole record.</param>
+internal sealed record AccountChange(Func<object?, Func<bool>>? Watch, Func<object?, object?>? Reply = null)
 {
     private static readonly Dictionary<string, AccountChange> ALL = new()
     {
         // Account and looks
-        ["CHANGE_ALIAS"] = Is(sent => Account.alias.Value == sent.Get<string>("alias")),
-        ["CHANGE_AVATAR"] = Differs(_ => (Account.avatarType.Value, Account.displayCountry.Value, Account.frameType.Value)),
-        ["CHANGE_COLOR"] = Differs(_ => (Account.colorType.Value, Account.secondaryColorType.Value)),
-        ["CHANGE_SKIN"] = Differs(_ => (Account.skinType.Value, Account.skinTypeVariant.Value)),
-        ["CHANGE_EMOTE_DECK"] = Differs(_ => string.Join(' ', User.userEmote.emoteDeck)),
-        ["SET_TUTORIAL_STEP"] = Is(sent => User.statsInfo.tutorialStep >= sent.Get<int>("tutorialStep")),
-        ["SET_TUTORIAL_COMPLETE"] = Is(_ => User.statsInfo.tutorialComplete),
+        ["CHANGE_ALIAS"] = Is((ChangeAliasMessage sent) => Account.alias.Value == sent.alias),
+        ["CHANGE_AVATAR"] = Differs(() => (Account.avatarType.Value, Account.displayCountry.Value, Account.frameType.Value)),
+        ["CHANGE_COLOR"] = Differs(() => (Account.colorType.Value, Account.secondaryColorType.Value)),
+        ["CHANGE_SKIN"] = Differs(() => (Account.skinType.Value, Account.skinTypeVariant.Value)),
+        ["CHANGE_EMOTE_DECK"] = Differs(() => string.Join(' ', User.userEmote.emoteDeck)),
+        ["SET_TUTORIAL_STEP"] = Is((SetTutorialStepMessage sent) => User.statsInfo.tutorialStep >= sent.tutorialStep),
+        ["SET_TUTORIAL_COMPLETE"] = Is(() => User.statsInfo.tutorialComplete),
+
+        // Ways to sign in. Linking answers with the text of a refusal and a reward, of which the record already has its share.
+        ["/api/auth/linkWithFacebook"] = Links(() => Account.facebookId),
+        ["/api/auth/linkWithGooglePlay"] = Links(() => Account.googlePlayId),
+        ["/api/auth/linkWithGameCenter"] = Links(() => Account.gameCenterId),
+        ["/api/auth/linkWithAppleSignIn"] = Links(() => Account.appleUserId),
+        ["/api/auth/linkWithXsolla"] = Links(() => Account.xsollaEmail),
+        ["/api/auth/unlinkFacebook"] = Is(() => string.IsNullOrEmpty(Account.facebookId)),
+        ["/api/auth/unlinkGooglePlay"] = Is(() => string.IsNullOrEmpty(Account.googlePlayId)),
+        ["/api/auth/unlinkGameCenter"] = Is(() => string.IsNullOrEmpty(Account.gameCenterId)),
+        ["/api/auth/unlinkAppleSignIn"] = Is(() => string.IsNullOrEmpty(Account.appleUserId)),
+        ["/api/auth/unlinkEmail"] = Is(() => string.IsNullOrEmpty(Account.email)),
+        ["/api/discord/linkWithDiscord"] = Is(() => !string.IsNullOrEmpty(User.discordUserId), () => User.discordUserId),
+        ["/api/discord/unlinkDiscord"] = Is(() => string.IsNullOrEmpty(User.discordUserId)),
 
         // Chests and cards
-        ["/api/chest/openBattleChest"] = Differs(_ => (Economy.battleChestCyclePosition, Economy.lastChestRewardInfo?.id)),
-        ["/api/chest/openFreeChest"] = Differs(_ => (Economy.IsFreeChestAvailable(), Economy.lastChestRewardInfo?.id)),
+        ["/api/chest/openBattleChest"] = Differs(() => (Economy.battleChestCyclePosition, Economy.lastChestRewardInfo?.id)),
+        ["/api/chest/openFreeChest"] = Differs(() => (Economy.IsFreeChestAvailable(), Economy.lastChestRewardInfo?.id)),
         // Each of the two tutorial chests unlocks one of these cards.
-        ["/api/chest/openTutorialChest"] = Differs(_ => (Has(CardType.REINFORCEMENTS), Has(CardType.PARATROOPERS))),
-        ["/api/chest/claimFreeTokens"] = Is(_ => User.AreFreeTokensInCooldown()),
-        ["/api/chest/duplicateChestRewards"] = Is(_ => Economy.lastChestRewardInfo is null),
-        ["/api/deck/upgradeCard"] = Rises(sent => User.newDeckInfo.cards.GetValueOrDefault(sent.Get<CardType>("cardType"))?.level ?? 0),
+        ["/api/chest/openTutorialChest"] = Differs(() => (Has(CardType.REINFORCEMENTS), Has(CardType.PARATROOPERS))),
+        ["/api/chest/claimFreeTokens"] = Is(() => User.AreFreeTokensInCooldown()),
+        ["/api/chest/duplicateChestRewards"] = Is(() => Economy.lastChestRewardInfo is null),
+        ["/api/deck/upgradeCard"] = Rises((AboutCard sent) => User.newDeckInfo.cards.GetValueOrDefault(sent.cardType)?.level ?? 0),
 
         // Rewards
-        ["CLAIM_REWARD"] = Is(sent => !Economy.availableRewards.Any(reward => reward.id == sent.Get<long>("id"))),
-        ["CLAIM_RANKED_REWARD"] = Is(sent =>
-            Economy.rankedRewards.GetValueOrDefault(sent.Get<string>("rankedRewardId")) == RankedRewardState.CLAIMED),
-        ["CLAIM_SEASON_REWARD"] = Is(sent => User.userSeasons.GetValueOrDefault(sent.Get<int>("season")) is { rewardClaimed: true }),
-        ["CLAIM_REFERRAL_REWARD"] = Differs(_ => Economy.availableRewards.Count),
+        ["CLAIM_REWARD"] = Is((ClaimRewardMessage sent) => Economy.availableRewards.All(reward => reward.id != sent.id)),
+        ["CLAIM_RANKED_REWARD"] = Is((ClaimRankedRewardMessage sent) =>
+            Economy.rankedRewards.GetValueOrDefault(sent.rankedRewardId) == RankedRewardState.CLAIMED),
+        ["CLAIM_SEASON_REWARD"] = Is((ClaimSeasonRewardMessage sent) =>
+            User.userSeasons.GetValueOrDefault(sent.season) is { rewardClaimed: true }),
+        ["CLAIM_REFERRAL_REWARD"] = Is(() => Account.referrerId != 0),
         ["CLAIM_PROMO_CODE"] = NOT_IN_RECORDS,
-        ["CLAIM_DAILY_REWARD"] = Differs(_ => Economy.dailyRewardsClaimed),
-        ["CLAIM_WHEEL_REWARD"] = Differs(_ => (User.userWheel.spins, User.userWheel.duplicated)),
-        ["CLAIM_REWARDED_OFFER"] = Differs(_ => User.userOffer.rewardedOffer?.nextShowDate),
-        ["CLAIM_CASUAL_GAME_REWARDS"] = Differs(_ => User.userCasualGame.matchesComplete),
-        ["DISMISS_NOTIFICATION"] = Is(sent => !User.userNews.notifications.Exists(each => each.notificationId == sent.Get<long>("notificationId"))),
-        ["DISMISS_NEWS"] = Is(sent => User.userNews.dismissedNews.Contains(sent.Get<string>("newsId"))),
-        ["/api/onboarding/claimTaskReward"] = Is(sent =>
-            User.userOnboarding.tasks.GetValueOrDefault(sent.Get<string>("taskId")) == TaskStateType.TASK_CLAIMED),
+        ["CLAIM_DAILY_REWARD"] = Differs(() => Economy.dailyRewardsClaimed),
+        ["CLAIM_WHEEL_REWARD"] = Differs(() => (User.userWheel.spins, User.userWheel.duplicated)),
+        ["CLAIM_REWARDED_OFFER"] = Differs(() => User.userOffer.rewardedOffer?.nextShowDate),
+        ["CLAIM_CASUAL_GAME_REWARDS"] = Differs(() => User.userCasualGame.matchesComplete),
+        ["DISMISS_NOTIFICATION"] = Is((DismissNotificationMessage sent) =>
+            !User.userNews.notifications.Exists(each => each.notificationId == sent.notificationId)),
+        ["DISMISS_NEWS"] = Is((DismissNewsMessage sent) => User.userNews.dismissedNews.Contains(sent.newsId)),
+        ["/api/onboarding/claimTaskReward"] = Is((AboutTask sent) =>
+            User.userOnboarding.tasks.GetValueOrDefault(sent.taskId) == TaskStateType.TASK_CLAIMED),
 
         // The pass and missions
-        ["/api/battlePass/claimBattlePassReward"] = Is(sent => PassOf(sent)?.IsClaimed(sent.Get<int>("step"), sent.Get<bool>("paid")) == true),
-        ["/api/battlePass/skipBattlePassStep"] = Differs(sent => PassOf(sent)?.step),
-        ["/api/battlePass/claimBattlePassEndReward"] = Differs(sent => PassOf(sent)?.progress),
-        ["/api/mission/claimMissionXp"] = Differs(sent => SlotOf(sent)?.missionSlotStateType),
-        ["/api/mission/changeMission"] = Differs(sent => (SlotOf(sent)?.mission.type, SlotOf(sent)?.modifiedTime), _ => Missions),
-        ["/api/mission/speedUpMissionCooldown"] = Differs(sent => SlotOf(sent)?.missionSlotStateType, _ => Missions),
+        ["/api/battlePass/claimBattlePassReward"] = Is((AboutPassStep sent) => PassOf(sent.season)?.IsClaimed(sent.step, sent.paid) == true),
+        ["/api/battlePass/skipBattlePassStep"] = Differs((AboutPass sent) => PassOf(sent.season)?.step),
+        ["/api/battlePass/claimBattlePassEndReward"] = Differs((AboutPass sent) => PassOf(sent.season)?.progress),
+        ["/api/mission/claimMissionXp"] = Differs((AboutMission sent) => SlotAt(sent.slot)?.missionSlotStateType),
+        ["/api/mission/changeMission"] = Differs(
+            (AboutMission sent) => (SlotAt(sent.slot)?.mission.type, SlotAt(sent.slot)?.modifiedTime), _ => Missions),
+        ["/api/mission/speedUpMissionCooldown"] = Differs((AboutWaitingMission sent) => SlotAt(sent.slot)?.missionSlotStateType, _ => Missions),
 
         // The shop
-        ["BUY_VIRTUAL_CURRENCY_PRODUCT"] = Differs(_ => (Economy.softCurrency.Value, Economy.hardCurrency.Value)),
-        ["BUY_COSMETIC_OFFER"] = Differs(_ =>
-            Economy.ownedSkins.Count + Economy.ownedColors.Count + Economy.ownedAvatars.Count + Economy.ownedFrames.Count),
-        ["CLAIM_DAILY_OFFER"] = Is(IsDailyOfferClaimed),
-        ["CLAIM_FREE_CARDS"] = Is(sent => Economy.freeCardSlots.ElementAtOrDefault(sent.Get<int>("slot")) is { claimed: true }),
-        ["CLAIM_STARTER_BUNDLE"] = Is(_ => !Economy.claimableStarterBundle),
-        ["CLAIM_BASIC_BUNDLE"] = Is(_ => !Economy.claimableBasicBundle),
-        ["CLAIM_UNLOCK_CARD_BUNDLE"] = Is(_ => !Economy.claimableUnlockCardBundle),
+        ["BUY_VIRTUAL_CURRENCY_PRODUCT"] = new(sent => WatchPurchase(((BuyVirtualCurrencyProductMessage)sent!).productType)),
+        ["BUY_COSMETIC_OFFER"] = new(sent => WatchPurchase(ProductOf((BuyCosmeticOfferMessage)sent!))),
+        ["CLAIM_DAILY_OFFER"] = Is((ClaimDailyOfferMessage sent) => sent.softCurrencyOffer
+            ? User.userOffer.dailyOffers?.softCurrencyOffers.ElementAtOrDefault(sent.index) is { claimed: true }
+            : User.userOffer.dailyOffers?.dailyOffers.ElementAtOrDefault(sent.index) is { claimed: true }),
+        ["CLAIM_FREE_CARDS"] = Is((ClaimFreeCardsMessage sent) => Economy.freeCardSlots.ElementAtOrDefault(sent.slot) is { claimed: true }),
+        ["CLAIM_STARTER_BUNDLE"] = Is(() => !Economy.claimableStarterBundle),
+        ["CLAIM_BASIC_BUNDLE"] = Is(() => !Economy.claimableBasicBundle),
+        ["CLAIM_UNLOCK_CARD_BUNDLE"] = Is(() => !Economy.claimableUnlockCardBundle),
 
         // Events
-        ["JOIN_GAME_EVENT"] = Differs(sent => LastEntryOf(sent)?.serie, sent =>
-            (SharedJson.Write(LastEntryOf(sent)), SharedJson.Write(User.GetUserGameEventPhase(TypeOf(sent), LastEntryOf(sent)!.serie, 0)))),
-        ["JOIN_ELIMINATION_EVENT"] = Differs(sent => LastEntryOf(sent)?.serie, sent => SharedJson.Write(LastEntryOf(sent))),
-        ["BUY_GAME_EVENT_TICKET"] = Differs(sent => LastEntryOf(sent)?.ticketsPurchased.Sum()),
-        ["CLAIM_GAME_EVENT_REWARD"] = Is(IsEventRewardClaimed),
-        ["INVITE_TO_GAME_EVENT"] = Is(
-            sent => OwnInvitationTo(sent) is not null, sent => (OwnInvitationTo(sent)!.id, SharedJson.Write(OwnInvitationTo(sent)), 0L)),
-        ["ACCEPT_GAME_EVENT_INVITATION"] = Differs(StateOfInvitation, _ => (false, (string?)null, (string?)null)),
-        ["REJECT_GAME_EVENT_INVITATION"] = Differs(StateOfInvitation),
-        ["CANCEL_GAME_EVENT_INVITATION"] = Is(sent => Invitations.All(each => each.id != sent.Get<string>("invitationId"))),
-        ["JOIN_GAME_EVENT_AUTO_MATCH"] = Is(sent => WishFor(sent) is not null, WishFor),
-        ["CANCEL_GAME_EVENT_AUTO_MATCH"] = Is(sent => WishFor(sent) is null),
+        ["JOIN_GAME_EVENT"] = Differs((JoinGameEventMessage sent) => LastEntry(sent.gameEventType)?.serie, sent =>
+            (SharedJson.Write(LastEntry(sent.gameEventType)), SharedJson.Write(FirstPhase(sent.gameEventType)))),
+        ["JOIN_ELIMINATION_EVENT"] = Differs((JoinEliminationEventMessage sent) => LastEntry(sent.gameEventType)?.serie, sent =>
+            SharedJson.Write(LastEntry(sent.gameEventType))),
+        ["BUY_GAME_EVENT_TICKET"] = Differs((BuyGameEventTicketMessage sent) => LastEntry(sent.gameEventType)?.ticketsPurchased.Sum()),
+        ["CLAIM_GAME_EVENT_REWARD"] = Is((ClaimGameEventRewardMessage sent) =>
+            User.GetUserGameEvent(sent.gameEventType, sent.serie) is { } entry
+            && entry.rewards.ElementAtOrDefault(entry.userIds.IndexOf(Account.userId))
+                ?.ElementAtOrDefault(sent.rewardIndex) is { claimed: true }),
+        ["INVITE_TO_GAME_EVENT"] = Is((InviteToGameEventMessage sent) => OwnInvitation(sent.gameEventType) is not null, sent =>
+            (OwnInvitation(sent.gameEventType)!.id, SharedJson.Write(OwnInvitation(sent.gameEventType)), 0L)),
+        ["ACCEPT_GAME_EVENT_INVITATION"] = new(sent => WatchAcceptance(((AcceptGameEventInvitationMessage)sent!).invitationId), _ =>
+            (false, (string?)null, (string?)null)),
+        ["REJECT_GAME_EVENT_INVITATION"] = Is((RejectGameEventInvitationMessage sent) =>
+            OwnAnswerTo(sent.invitationId) is null or GameEventInvitationState.REJECTED),
+        ["CANCEL_GAME_EVENT_INVITATION"] = Is((CancelGameEventInvitationMessage sent) =>
+            Invitations.All(each => each.id != sent.invitationId)),
+        ["JOIN_GAME_EVENT_AUTO_MATCH"] = Is((JoinGameEventAutoMatchMessage sent) => WishFor(sent.gameEventType) is not null, sent =>
+            WishFor(sent.gameEventType)),
+        ["CANCEL_GAME_EVENT_AUTO_MATCH"] = Is((CancelGameEventAutoMatchMessage sent) => WishFor(sent.gameEventType) is null),
 
         // Other players
-        ["/api/social/addFriend"] = Differs(sent => FriendshipWith(sent)?.state, sent =>
+        ["/api/social/addFriend"] = Differs((AboutUser sent) => FriendshipWith(sent)?.state, sent =>
             (false, SharedJson.Write(FriendshipWith(sent)), (string?)null)),
-        ["/api/social/removeFriend"] = Is(sent => FriendshipWith(sent) is null),
-        ["/api/policy/blockUser"] = Is(sent => User.policyInfo.blockedUserIds.Contains(UserIdOf(sent))),
-        ["/api/policy/unblockUser"] = Is(sent => !User.policyInfo.blockedUserIds.Contains(UserIdOf(sent))),
+        ["/api/social/removeFriend"] = Is((AboutUser sent) => FriendshipWith(sent) is null),
+        ["/api/policy/blockUser"] = Is((AboutUser sent) => User.policyInfo.blockedUserIds.Contains(sent.userId)),
+        ["/api/policy/unblockUser"] = Is((AboutUser sent) => !User.policyInfo.blockedUserIds.Contains(sent.userId)),
 
         // From the player to a clan
-        ["/api/clan/createClan"] = Is(_ => IsInClan, _ => (Record, ClanRecord)),
-        ["/api/clan/joinClan"] = Is(sent => IsInClan || IsPending(sent), _ => (IsInClan, Record, ClanRecord, Records.UserPresences)),
-        ["/api/clan/acceptClanInvitation"] = Is(_ => IsInClan, _ => (Record, ClanRecord, Records.UserPresences)),
-        ["/api/clan/cancelClanJoinRequest"] = Is(sent => !IsPending(sent)),
-        ["/api/clan/rejectClanInvitation"] = Is(sent => !IsPending(sent)),
-        ["/api/clan/leaveClan"] = Is(_ => !IsInClan),
+        ["/api/clan/createClan"] = Is(() => IsInClan, () => (Record, ClanRecord)),
+        ["/api/clan/joinClan"] = Is((AboutClan sent) => IsInClan || IsPending(sent), _ => (IsInClan, Record, ClanRecord, Records.UserPresences)),
+        ["/api/clan/acceptClanInvitation"] = Is(() => IsInClan, () => (Record, ClanRecord, Records.UserPresences)),
+        ["/api/clan/cancelClanJoinRequest"] = Is((AboutClan sent) => !IsPending(sent)),
+        ["/api/clan/rejectClanInvitation"] = Is((AboutClan sent) => !IsPending(sent)),
+        ["/api/clan/leaveClan"] = Is(() => !IsInClan),
 
         // Within the clan
-        ["/api/clan/updateClan"] = Differs(_ => (Clan.name, Clan.description, Clan.shieldAvatarType, Clan.shieldColor, Clan.joinType,
-            Clan.requiredPoints, Clan.language)),
+        ["/api/clan/updateClan"] = Is((AboutClanForm sent) => sent == new AboutClanForm(
+            Clan.name, Clan.description, Clan.shieldAvatarType, Clan.shieldColor, Clan.joinType, Clan.requiredPoints, Clan.language)),
         ["/api/clan/inviteUserToClan"] = Is(
-            sent => IsMember(sent) || CandidateOf(sent) is not null, sent => (IsMember(sent), IsMember(sent) ? null : CandidateOf(sent))),
-        ["/api/clan/acceptClanJoinRequest"] = Is(IsMember, _ => (ClanRecord, Records.UserPresences)),
-        ["/api/clan/rejectClanJoinRequest"] = Is(sent => CandidateOf(sent) is null),
-        ["/api/clan/cancelClanInvitation"] = Is(sent => CandidateOf(sent) is null),
-        ["/api/clan/removeUserFromClan"] = Is(sent => !IsMember(sent), _ => ClanRecord),
-        ["/api/clan/setUserClanRole"] = Is(sent => FindMember(sent)?.userClan.role == sent.Get<ClanRole>("clanRole")),
-        ["/api/clan/createClanCardRequest"] = Differs(_ => OwnCardRequest?.id, _ => OwnCardRequest),
-        ["/api/clan/donateCard"] = Differs(_ => User.userClan.donatedCards),
+            (AboutUser sent) => IsMember(sent) || CandidateOf(sent) is not null, sent => (IsMember(sent), IsMember(sent) ? null : CandidateOf(sent))),
+        ["/api/clan/acceptClanJoinRequest"] = Is((AboutUser sent) => IsMember(sent), _ => (ClanRecord, Records.UserPresences)),
+        ["/api/clan/rejectClanJoinRequest"] = Is((AboutUser sent) => CandidateOf(sent) is null),
+        ["/api/clan/cancelClanInvitation"] = Is((AboutUser sent) => CandidateOf(sent) is null),
+        ["/api/clan/removeUserFromClan"] = Is((AboutUser sent) => !IsMember(sent), _ => ClanRecord),
+        ["/api/clan/setUserClanRole"] = Is((AboutRole sent) => FindMember(sent.userId)?.userClan.role == sent.clanRole),
+        ["/api/clan/createClanCardRequest"] = Differs(() => OwnCardRequest?.id, () => OwnCardRequest),
+        ["/api/clan/donateCard"] = Differs(() => User.userClan.donatedCards),
     };
 
     private static InformationController Records => InformationController.Instance;
@@ -136,68 +160,98 @@ internal sealed record AccountChange(Watch? Watch, Func<Members, object?>? Reply
 
     public static AccountChange? Find(string request) => ALL.GetValueOrDefault(request);
 
+    /// <summary>The request was carried out if this is true.</summary>
+    private static AccountChange Is<T>(Func<T, bool> test, Func<T, object?>? reply = null) =>
+        Compare<T, bool>(test, static (_, now) => now, reply);
+
+    /// <inheritdoc cref="Is{T}"/>
+    private static AccountChange Is(Func<bool> test, Func<object?>? reply = null) => Is<object?>(_ => test(), ForAny(reply));
+
     /// <summary>The request was carried out if this value has changed.</summary>
-    private static AccountChange Differs(Func<Members, object?> value, Func<Members, object?>? reply = null) => new(
-        sent =>
-        {
-            object? before = value(sent);
-            return () => !Equals(value(sent), before);
-        }, reply);
+    private static AccountChange Differs<T>(Func<T, object?> value, Func<T, object?>? reply = null) =>
+        Compare(value, static (before, now) => !Equals(before, now), reply);
+
+    /// <inheritdoc cref="Differs{T}"/>
+    private static AccountChange Differs(Func<object?> value, Func<object?>? reply = null) => Differs<object?>(_ => value(), ForAny(reply));
 
     /// <summary>The request was carried out if this value is higher. It may drop, if the server lacks a new player's first card.</summary>
-    private static AccountChange Rises(Func<Members, int> value) => new(sent =>
-    {
-        int before = value(sent);
-        return () => value(sent) > before;
-    });
+    private static AccountChange Rises<T>(Func<T, int> value) => Compare(value, static (before, now) => now > before, reply: null);
 
-    /// <summary>The request was carried out if this is true.</summary>
-    private static AccountChange Is(Func<Members, bool> test, Func<Members, object?>? reply = null) => new(sent => () => test(sent), reply);
+    private static AccountChange Links(Func<string?> identity) =>
+        Is(() => !string.IsNullOrEmpty(identity()), static () => ((string?)null, 0));
+
+    // The cast fails at once if a request is sent as something else, not only when an answer is lost.
+    private static AccountChange Compare<T, TValue>(Func<T, TValue> read, Func<TValue, TValue, bool> isDone, Func<T, object?>? reply) => new(
+        sent =>
+        {
+            var request = (T)sent!;
+            TValue before = read(request);
+            return () => isDone(before, read(request));
+        }, reply is null ? null : sent => reply((T)sent!));
+
+    private static Func<object?, object?>? ForAny(Func<object?>? reply) => reply is null ? null : _ => reply();
+
+    // The balance alone doesn't tell, as it may have changed for another reason.
+    private static Func<bool> WatchPurchase(VirtualCurrencyProductType type)
+    {
+        VirtualCurrencyProduct product = Records.GameData.virtualCurrencyProductsMap.GetValueOrDefault(type) ?? new();
+        (int coins, int diamonds) = (Economy.softCurrency.Value, Economy.hardCurrency.Value);
+        (int doublers, int chests) = (Economy.tokenBoostAmount.Value, Economy.availableRewards.Count);
+        return () => product switch
+        {
+            { skinType: { } skin } => Economy.ownedSkins.Contains(skin),
+            { colorType: { } color } => Economy.ownedColors.Contains(color),
+            { avatarType: { } avatar } => Economy.ownedAvatars.Contains(avatar),
+            { frameType: { } frame } => Economy.ownedFrames.Contains(frame),
+            { mapType: { } map } => Economy.ownedMaps.Contains(map),
+            { chestType: not null } => Economy.availableRewards.Count > chests,
+            { softCurrencyReward: > 0 } => Economy.softCurrency.Value >= coins + product.softCurrencyReward && Economy.hardCurrency.Value < diamonds,
+            _ => Economy.tokenBoostAmount.Value > doublers,
+        };
+    }
 
     private static bool Has(CardType card) => User.newDeckInfo.cards.ContainsKey(card);
 
-    private static long UserIdOf(Members sent) => sent.Get<long>("userId");
+    private static UserBattlePass? PassOf(int season) => User.userBattlePasses.GetValueOrDefault(season);
 
-    private static GameEventType TypeOf(Members sent) => sent.Get<GameEventType>("gameEventType");
+    private static MissionSlot? SlotAt(int slot) => User.userMission.missionSlots.ElementAtOrDefault(slot);
 
-    private static UserBattlePass? PassOf(Members sent) => User.userBattlePasses.GetValueOrDefault(sent.Get<int>("season"));
+    private static UserFriendship? FriendshipWith(AboutUser sent) => User.userFriendships.GetValueOrDefault(sent.userId);
 
-    private static MissionSlot? SlotOf(Members sent) => User.userMission.missionSlots.ElementAtOrDefault(sent.Get<int>("slot"));
+    private static UserGameEvent? LastEntry(GameEventType type) =>
+        User.userGameEvents.GetValueOrDefault(type)?.Values.MaxBy(entry => entry.serie);
 
-    private static UserFriendship? FriendshipWith(Members sent) => User.userFriendships.GetValueOrDefault(UserIdOf(sent));
+    private static UserGameEventPhase? FirstPhase(GameEventType type) => User.GetUserGameEventPhase(type, LastEntry(type)!.serie, 0);
 
-    private static UserGameEvent? LastEntryOf(Members sent) =>
-        User.userGameEvents.GetValueOrDefault(TypeOf(sent))?.Values.MaxBy(entry => entry.serie);
+    private static UserGameEventAutoMatch? WishFor(GameEventType type) =>
+        User.userGameEventAutoMatches.GetValueOrDefault(type)?.Values.LastOrDefault();
 
-    private static UserGameEventAutoMatch? WishFor(Members sent) =>
-        User.userGameEventAutoMatches.GetValueOrDefault(TypeOf(sent))?.Values.LastOrDefault();
+    private static UserGameEventInvitation? OwnInvitation(GameEventType type) =>
+        Invitations.LastOrDefault(each => each.userId == Account.userId && each.gameEventType == type);
 
-    private static UserGameEventInvitation? OwnInvitationTo(Members sent) =>
-        Invitations.LastOrDefault(each => each.userId == Account.userId && each.gameEventType == TypeOf(sent));
+    private static UserGameEventInvitation? FindInvitation(string id) => Invitations.FirstOrDefault(each => each.id == id);
 
-    // The invitation is deleted when the team is complete.
-    private static object? StateOfInvitation(Members sent) => Invitations.FirstOrDefault(each => each.id == sent.Get<string>("invitationId"))
-        is { } invitation ? invitation.states.ElementAtOrDefault(invitation.invitedUserIds.IndexOf(Account.userId)) : null;
+    private static GameEventInvitationState? OwnAnswerTo(string id) =>
+        FindInvitation(id) is { } invitation && invitation.invitedUserIds.IndexOf(Account.userId) is >= 0 and var own ? invitation.states[own] : null;
 
-    private static bool IsDailyOfferClaimed(Members sent)
+    // When the team is complete, there is an entry in place of the invitation.
+    private static Func<bool> WatchAcceptance(string id)
     {
-        ShopDailyOffers? offers = User.userOffer.dailyOffers;
-        int index = sent.Get<int>("index");
-        return sent.Get<bool>("softCurrencyOffer")
-            ? offers?.softCurrencyOffers.ElementAtOrDefault(index) is { claimed: true }
-            : offers?.dailyOffers.ElementAtOrDefault(index) is { claimed: true };
+        UserGameEventInvitation? invitation = FindInvitation(id);
+        return () => OwnAnswerTo(id) == GameEventInvitationState.ACCEPTED
+            || (invitation is not null && User.GetUserGameEvent(invitation.gameEventType, invitation.serie) is not null);
     }
 
-    private static bool IsEventRewardClaimed(Members sent) =>
-        User.GetUserGameEvent(TypeOf(sent), sent.Get<int>("serie")) is { } entry
-        && entry.rewards.ElementAtOrDefault(entry.userIds.IndexOf(Account.userId))
-            ?.ElementAtOrDefault(sent.Get<int>("rewardIndex")) is { claimed: true };
+    private static VirtualCurrencyProductType ProductOf(BuyCosmeticOfferMessage sent) => User.userOffer.cosmeticOffers is not { } all
+        ? VirtualCurrencyProductType.NONE
+        : (sent.skinOffer ? all.skinOffers : sent.colorOffer ? all.colorOffers : sent.avatarOffer ? all.avatarOffers : all.frameOffers)
+            .ElementAtOrDefault(sent.index)?.virtualCurrencyProductType ?? VirtualCurrencyProductType.NONE;
 
-    private static bool IsPending(Members sent) => User.userClanRequests.Exists(request => request.clanId == sent.Get<string>("clanId"));
+    private static bool IsPending(AboutClan sent) => User.userClanRequests.Exists(request => request.clanId == sent.clanId);
 
-    private static UserInfo? FindMember(Members sent) => ClanInfo.members.Find(member => member.accountInfo.userId == UserIdOf(sent));
+    private static UserInfo? FindMember(long userId) => ClanInfo.members.Find(member => member.accountInfo.userId == userId);
 
-    private static bool IsMember(Members sent) => FindMember(sent) is not null;
+    private static bool IsMember(AboutUser sent) => FindMember(sent.userId) is not null;
 
-    private static ClanRequestInfo? CandidateOf(Members sent) => ClanInfo.requests.Find(request => request.userId == UserIdOf(sent));
+    private static ClanRequestInfo? CandidateOf(AboutUser sent) => ClanInfo.requests.Find(request => request.userId == sent.userId);
 }

@@ -1,13 +1,18 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What the player owned when a request was sent. If the answer is lost, the reward is computed from the difference.</summary>
+/// <summary>What the player owned and was offered when a request was sent. If the answer is lost, the reward is computed from the difference.</summary>
 internal sealed class Holdings(UserInfo user)
 {
     private readonly int coins = user.economyInfo.softCurrency.Value;
     private readonly int diamonds = user.economyInfo.hardCurrency.Value;
     private readonly int tokenDoublers = user.economyInfo.tokenBoostAmount.Value;
     private readonly long? lastChest = user.economyInfo.lastChestRewardInfo?.id;
+    private readonly (long?, long?) offers = (user.userOffer.dailyOffers?.id, user.userOffer.cosmeticOffers?.id);
     private readonly Dictionary<CardType, int> copies = user.newDeckInfo.cards.ToDictionary(card => card.Key, card => card.Value.quantity);
+
+    public bool HaveChanged(UserInfo user) => new Holdings(user) is var now
+        && ((coins, diamonds, tokenDoublers, lastChest, offers) != (now.coins, now.diamonds, now.tokenDoublers, now.lastChest, now.offers)
+            || copies.Count != now.copies.Count || copies.Except(now.copies).Any());
 
     public RewardInfo CompareWith(UserInfo now)
     {

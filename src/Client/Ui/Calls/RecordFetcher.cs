@@ -3,13 +3,16 @@ using System.Collections;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Fetches the records again when they may be outdated: after a lost answer, and after a lost connection, during which the game may have
-/// missed messages of the server.
+/// Fetches the records again when they may be outdated: after a lost connection, during which the game has missed messages of the server,
+/// and whenever somebody asks for it. What can't be fetched is tried again, without a word, until it comes.
 /// </summary>
 public sealed class RecordFetcher : Singleton<RecordFetcher>
 {
-    /// <summary>Seconds between two attempts, as a lost connection is noticed only after a while.</summary>
-    private const float PAUSE = 0.5f;
+    /// <summary>Seconds after which nobody has to wait any longer.</summary>
+    public const float PATIENCE = 6;
+
+    /// <summary>Seconds between two attempts. Each pause is twice as long as the one before.</summary>
+    private const float SHORTEST_PAUSE = 0.5f, LONGEST_PAUSE = 16;
 
     /// <summary>Seconds within which the server may still carry out a request whose answer was lost.</summary>
     private const float LATE_ANSWER = 15;
@@ -18,111 +21,137 @@ public sealed class RecordFetcher : Singleton<RecordFetcher>
     private const int MOST_READINGS = 3;
 
     private readonly List<Action> whenFetched = [];
-    private bool isOutdated;
-    private Alert? failure;
+    private bool isOutdated, isClanOutdated;
+    private float pause, nextAttempt;
 
     private static InformationController Records => InformationController.Instance;
 
     private static bool IsOnline => ConnectionManager.Instance.IsConnected && Records.Initialized;
 
-    /// <summary>
-    /// Shows the spinner and fetches the record, then calls back. If that fails, the player can only retry. Without a connection, it
-    /// is done as soon as there is one.
-    /// </summary>
+    /// <summary>Fetches the records, and calls back when they are here, however long that takes.</summary>
     public void Fetch(Action? then = null)
     {
         if (then is not null)
             whenFetched.Add(then);
-        isOutdated = true;
-        if (IsOnline)
-            ServerCall.Start(this, call => StartRoutine(FetchWhileOutdated(call)));
+        NoteOutdated();
     }
 
-    /// <summary>Fetches the record after some seconds, without the spinner, in case the server was only slow.</summary>
-    public void FetchLater() => StartRoutine(Routines.After(LATE_ANSWER, FetchQuietly));
-
-    /// <summary>Fetches the record without the spinner, unless there is no connection: the next one fetches it anyway.</summary>
-    public void FetchQuietly()
+    /// <summary>Fetches the records, and calls back when they are here, or without them if that takes too long.</summary>
+    public void TryToFetch(Action then)
     {
-        if (IsOnline)
-            AskForRecord(static _ => { });
+        bool isOver = false;
+        Fetch(End);
+        StartRoutine(Routines.After(PATIENCE, End));
+
+        void End()
+        {
+            if (isOver)
+                return;
+
+            isOver = true;
+            then();
+        }
     }
+
+    /// <summary>Fetches the records after some seconds, in case the server was only slow.</summary>
+    public void FetchLater(Action then) => StartRoutine(Routines.After(LATE_ANSWER, () => Fetch(then)));
 
     protected override void Awake()
     {
         base.Awake();
-        WhileAlive.Listen(ConnectionManager.Instance.connectionLostEvent, () => isOutdated = true);
-        WhileAlive.Listen(ConnectionManager.Instance.connectionReadyEvent, () =>
-        {
-            if (isOutdated)
-                Fetch();
-        });
-        WhileAlive.Listen(Records.OnInformationInitialized, Forget);
+        WhileAlive.Listen(ConnectionManager.Instance.connectionLostEvent, NoteOutdated);
+        WhileAlive.Listen(Records.OnInformationInitialized, NoteNewRecords);
     }
+
+    protected override void Start() => StartRoutine(KeepUpToDate());
 
     private static void AskForRecord(Action<bool> done, int readings = MOST_READINGS)
     {
         int timesRead = Records.TimesRead;
-        UserModule.GetInitialData(null, VersionUtils.ApplicationVersion, Localization.SelectedLanguage, null, null,
-            (result, user, gameData, rejoinMatchId, presences) =>
+        UserModule.GetInitialData(PersistentData.GetString(Variables.COUNTRY_CODE, null), VersionUtils.ApplicationVersion,
+            Localization.SelectedLanguage, colorType: null, skinType: null, (result, user, gameData, rejoinMatchId, presences) =>
             {
-                if (result == UserModuleResult.SUCCESS && Records.Initialized && Records.TimesRead != timesRead && readings > 1)
-                    AskForRecord(done, readings - 1);   // it may be older than what has come since
-                else if (result != UserModuleResult.SUCCESS || !Records.Initialized || !Records.Refresh(user!, gameData!, rejoinMatchId, presences!))
+                if (result != UserModuleResult.SUCCESS || !Records.Initialized)
                     done(false);
-                else if (Records.UserInfo.userClan.clanId.Value is null)
-                    done(Records.SetClanInfo(null));
+                else if (Records.TimesRead != timesRead && readings > 1)
+                    AskForRecord(done, readings - 1);   // it may be older than what has come since
                 else
-                    AskForClan(done);
+                    done(Records.Refresh(user!, gameData!, rejoinMatchId, presences!));
             });
     }
 
-    private static void AskForClan(Action<bool> done) => ClanService.GetUserClan((result, clanJson, presences) =>
+    private static void AskForClan(Action<bool> done)
     {
-        bool isRead = result == ClanServiceResult.SUCCESS && Records.Initialized && Records.SetClanInfo(clanJson);
-        if (isRead)
-            Records.AddUserPresences(presences!);
-        done(isRead);
-    });
-
-    private IEnumerator FetchWhileOutdated(ServerCall call)
-    {
-        AlertViewController.Instance.Close(failure);
-        bool? isRead = null;
-        while (isOutdated && IsOnline)
+        UserInfo user = Records.UserInfo;
+        if (user.userClan.clanId.Value is null)
         {
-            isOutdated = false;
-            isRead = null;
-            AskForRecord(success => isRead = success);
-            yield return Wait.Until(() => isRead is not null);
-            if (isRead == true || WebSocketManager.Instance.IsLinkOpen)
-                continue;
-
-            isOutdated = true;
-            yield return Wait.Seconds(PAUSE);
+            done(Records.SetClanInfo(null));
+            return;
         }
 
-        call.End();
-        if (!IsOnline)
-            isOutdated = true;
-        else if (isRead == true)
-            TellFetched();
-        else
-            failure = AlertViewController.Instance.Show(LocKey.ERROR_CONNECTION_FAILED, [AlertButton.Retry(() => Fetch(), closeAlert: true)],
-                backButtonCloses: false);
+        ClanService.GetUserClan((result, clanJson, presences) =>
+        {
+            bool isRead = result == ClanServiceResult.SUCCESS && ReferenceEquals(InformationController.SignedInUser, user)
+                && Records.SetClanInfo(clanJson);
+            if (isRead)
+                Records.AddUserPresences(presences!);
+            done(isRead);
+        });
+    }
+
+    private void NoteOutdated()
+    {
+        isOutdated = true;
+        pause = SHORTEST_PAUSE;
+        nextAttempt = 0;
+    }
+
+    private IEnumerator KeepUpToDate()
+    {
+        while (true)
+        {
+            yield return Wait.Until(() => (isOutdated || isClanOutdated) && IsOnline && GameTime.Now >= nextAttempt);
+            bool? isRead = null;
+            if (isOutdated)
+            {
+                isOutdated = false;
+                AskForRecord(success => isRead = success);
+                yield return Wait.Until(() => isRead is not null);
+                isOutdated |= isRead == false;
+                isClanOutdated = true;
+            }
+
+            if (!isOutdated)
+            {
+                isRead = null;
+                AskForClan(success => isRead = success);
+                yield return Wait.Until(() => isRead is not null);
+                isClanOutdated = isRead == false;
+                TellFetched();   // also without the clan, since few wait for that
+            }
+
+            if (isRead == false)
+            {
+                nextAttempt = GameTime.Now + pause;
+                pause = Math.Min(2 * pause, LONGEST_PAUSE);
+            }
+        }
     }
 
     private void TellFetched()
     {
+        if (isOutdated)
+            return;   // somebody has asked since, whose change may not be in these records
+
         Action[] told = [.. whenFetched];
         whenFetched.Clear();
         Array.ForEach(told, static tell => tell());
     }
 
-    // A new sign-in has brought new records, and the screens that waited no longer exist.
-    private void Forget()
+    // A sign-in has brought new records. Whoever waited for those of the former player must stop waiting.
+    private void NoteNewRecords()
     {
-        isOutdated = false;
-        whenFetched.Clear();
+        isOutdated = isClanOutdated = false;
+        TellFetched();
     }
 }

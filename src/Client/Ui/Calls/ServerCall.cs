@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace EmberAndOath.Client;
 
 /// <summary>
@@ -6,15 +8,18 @@ namespace EmberAndOath.Client;
 /// </summary>
 public sealed class ServerCall : IAsker
 {
+    /// <summary>Seconds before a question is repeated, in case there is a connection but no answer.</summary>
+    private const float PAUSE = 0.5f;
+
     private static readonly List<ServerCall> waiting = [];
 
     private readonly Component owner;
     private readonly Action<ServerCall> request;
     private readonly Action? retry;
 
-    // Set after a lost answer. Handles it as a success if the record shows that the server has carried out the request meanwhile.
-    private Func<bool>? succeedIfDone;
-    private bool mayBeDone;
+    private Action<Action>? repeatIfUndone;
+    private bool mayBeRepeated = true;
+    private Alert? failure;
 
     static ServerCall() => SharedState.Register(static () =>
     {
@@ -22,8 +27,8 @@ public sealed class ServerCall : IAsker
         IAsker.Current = null;
     });
 
-    private ServerCall(Component owner, Action<ServerCall> request, Action? retry) =>
-        (this.owner, this.request, this.retry) = (owner, request, retry);
+    private ServerCall(Component owner, Action<ServerCall> request, Action? retry, int timesRead) =>
+        (this.owner, this.request, this.retry, TimesRead) = (owner, request, retry, timesRead);
 
     /// <summary>
     /// Whether the answer should still be shown: the owner exists and, if it is a screen with a view, is open.
@@ -31,16 +36,22 @@ public sealed class ServerCall : IAsker
     public bool IsWanted => !owner.IsDestroyed && (owner is not UIViewController { viewGo: not null } screen || screen.IsOpen());
 
     /// <summary>
+    /// <see cref="InformationController.TimesRead"/> when the screen wanted this, also if the request is repeated later. If the record is
+    /// read after that, the screen's handler may hold objects that are no longer part of it.
+    /// </summary>
+    internal int TimesRead { get; }
+
+    /// <summary>
     /// Sends a request. Returns false and sends nothing while the owner still waits for an answer, so that a double click doesn't
     /// pay twice.
     /// </summary>
-    /// <param name="retry">Replaces sending the same request when the player retries, for example because the price may have changed.</param>
+    /// <param name="retry">Replaces sending the same request when the player retries, because the price may have changed.</param>
     public static bool Start(Component owner, Action<ServerCall> request, Action? retry = null)
     {
         if (waiting.Exists(other => ReferenceEquals(other.owner, owner)))
             return false;
 
-        new ServerCall(owner, request, retry).Send();
+        new ServerCall(owner, request, retry, InformationController.HasInstance ? InformationController.Instance.TimesRead : 0).Send();
         return true;
     }
 
@@ -48,7 +59,7 @@ public sealed class ServerCall : IAsker
     /// <param name="afterError">Called when the player has closed the error.</param>
     public bool Succeeded<TResult>(TResult result, Action? afterError = null) where TResult : struct, Enum =>
         IsSuccess(result) ? Succeeded(true)
-        : succeedIfDone is not null && !mayBeDone ? SucceededOrOfferRetry(result, cancel: afterError)
+        : repeatIfUndone is not null ? SucceededOrOfferRetry(result, cancel: afterError)
         : Succeeded(false, ResultTexts.Of(result), afterError);
 
     /// <summary>Hides the spinner, and shows an error without a retry button if the request has failed.</summary>
@@ -57,13 +68,13 @@ public sealed class ServerCall : IAsker
     {
         End();
         if (!success && !owner.IsDestroyed)
-            AlertViewController.Instance.Tell(error, afterError);
+            failure = AlertViewController.Instance.Tell(error, afterError);
         return success;
     }
 
     /// <summary>
     /// Hides the spinner. Unless the result is SUCCESS or the screen was closed, it shows an error with a retry button, or without one
-    /// if the server may have carried out the request.
+    /// if repeating the request would be useless, or might pay twice.
     /// </summary>
     /// <param name="error">Shown instead of the result's own text.</param>
     public bool SucceededOrOfferRetry<TResult>(TResult result, LocKey? error = null, Action? cancel = null) where TResult : struct, Enum
@@ -72,34 +83,47 @@ public sealed class ServerCall : IAsker
         if (IsSuccess(result) || !IsWanted)
             return IsSuccess(result);
 
-        if (mayBeDone)
-            AlertViewController.Instance.Tell(ResultTexts.Of(result), cancel);
-        else
-            AlertViewController.Instance.Show(error ?? ResultTexts.Of(result),
-                [AlertButton.Cancel(cancel, closeAlert: true), AlertButton.Retry(Retry, closeAlert: true)], backButtonCloses: false);
+        failure = mayBeRepeated
+            ? AlertViewController.Instance.Show(error ?? ResultTexts.Of(result),
+                [AlertButton.Cancel(cancel, closeAlert: true), AlertButton.Retry(Retry, closeAlert: true)], backButtonCloses: false)
+            : AlertViewController.Instance.Tell(ResultTexts.Of(result), cancel);
         return false;
     }
 
     /// <summary>Sends the request again, unless the server has carried it out after all: it may only have been slow.</summary>
     public void Retry()
     {
-        if (succeedIfDone is null)
+        if (repeatIfUndone is null)
         {
             SendAgain();
             return;
         }
 
-        RecordFetcher.Instance.Fetch(() =>
-        {
-            if (!succeedIfDone())
-                SendAgain();
-        });
+        ShowSpinner();
+        repeatIfUndone(SendAgain);
     }
 
     /// <summary>Sends the request again as soon as there is a connection. For questions, which can be repeated without harm.</summary>
-    public void AskAgain() => FetchRecord(SendAgain);
+    public void AskAgain() => WhenConnected(SendAgain);
 
-    /// <summary>Only hides the spinner, for callers that handle each result themselves.</summary>
+    /// <summary>Calls back as soon as there is a connection, unless the owner is gone by then. The spinner is shown until then.</summary>
+    public void WhenConnected(Action then)
+    {
+        if (owner.IsDestroyed)
+            return;
+
+        owner.StartRoutine(GoOn());
+
+        IEnumerator GoOn()
+        {
+            yield return Wait.Seconds(PAUSE);
+            yield return Wait.Until(() => ConnectionManager.Instance.IsConnected);
+            End();
+            then();
+        }
+    }
+
+    /// <summary>Hides the spinner and the error of an earlier attempt. For callers that handle each result themselves.</summary>
     public void End()
     {
         bool wasLast = waiting.Remove(this) && waiting.Count == 0;
@@ -112,50 +136,35 @@ public sealed class ServerCall : IAsker
 
         if (wasLast && SpinnerViewController.HasInstance)
             SpinnerViewController.Instance.Hide();
-    }
-
-    /// <summary>Fetches the player's record after a lost answer, then calls back. The spinner is shown until then.</summary>
-    public void FetchRecord(Action then)
-    {
-        RecordFetcher.Instance.Fetch(then);
-        End();
+        if (failure is not null)
+            AlertViewController.Instance.Close(failure);
     }
 
     Answer<TResult> IAsker.Guard<TResult>(Answer<TResult> answer, string request, object? members) =>
         InformationController.SignedInUser is not null && AccountChange.Find(request) is { } change
-            ? new AccountAnswer<TResult>(this, change, new Members(members), answer)
+            ? new AccountAnswer<TResult>(this, change, members, answer)
             : answer;
 
-    /// <summary>To be called before the request's handler gets a failure because the answer was lost.</summary>
-    /// <param name="mayBeDone">The record can't show whether the request was carried out, so repeating it might pay twice.</param>
-    internal void NoteLoss(Func<bool> succeedIfDone, bool mayBeDone)
-    {
-        this.succeedIfDone = succeedIfDone;
-        this.mayBeDone = mayBeDone;
-    }
+    /// <summary>To be called before the request's handler gets a failure.</summary>
+    /// <param name="mayBeRepeated">False if repeating the request would be useless, or might pay twice.</param>
+    /// <param name="repeatIfUndone">Set if nobody knows whether the server has carried out the request. Gets what sends it again.</param>
+    internal void NoteFailure(bool mayBeRepeated, Action<Action>? repeatIfUndone = null) =>
+        (this.mayBeRepeated, this.repeatIfUndone) = (mayBeRepeated, repeatIfUndone);
 
     private static bool IsSuccess<TResult>(TResult result) where TResult : struct, Enum => result.Equals(default(TResult));
 
     private void SendAgain()
     {
+        End();
         if (retry is null)
-            Start(owner, request);
+            new ServerCall(owner, request, retry, TimesRead).Send();
         else
             retry();
     }
 
     private void Send()
     {
-        if (!owner.IsDestroyed)
-        {
-            waiting.Add(this);
-            owner.WhileAlive.AtEnd(End);
-            if (InformationController.HasInstance)
-                InformationController.Instance.AwaitsAnswer = true;
-            if (SpinnerViewController.HasInstance)
-                SpinnerViewController.Instance.Show();
-        }
-
+        ShowSpinner();
         IAsker? outer = IAsker.Current;
         IAsker.Current = this;
         try
@@ -171,5 +180,18 @@ public sealed class ServerCall : IAsker
         {
             IAsker.Current = outer;
         }
+    }
+
+    private void ShowSpinner()
+    {
+        if (owner.IsDestroyed)
+            return;
+
+        waiting.Add(this);
+        owner.WhileAlive.AtEnd(End);
+        if (InformationController.HasInstance)
+            InformationController.Instance.AwaitsAnswer = true;
+        if (SpinnerViewController.HasInstance)
+            SpinnerViewController.Instance.Show();
     }
 }

@@ -12,6 +12,7 @@ public sealed class LostConnectionViewController() : UIModalViewController<LostC
     public override void Open()
     {
         base.Open();
+        SpinnerViewController.Instance.Hide();   // it would cover the button that gives up
         blinking ??= StartRoutine(Blink());
         WhileOpen.Listen(ConnectionManager.Instance.connectionReadyEvent, Close);
     }

@@ -52,7 +52,8 @@ internal sealed class PurchaseGrants(Action<PurchaseEvent> finish)
             {
                 Log.Info($"PurchaseStoreProduct result={result}");
                 payment.IsAsked = false;
-                if (result == ShopServiceResult.SUCCESS && InformationController.Instance.TimesRead != timesRead)
+                bool isOvertaken = order.buyerId == InformationController.LocalUserId && InformationController.Instance.TimesRead != timesRead;
+                if (result == ShopServiceResult.SUCCESS && isOvertaken)
                     RecordFetcher.Instance.Fetch(() => Complete(purchase, payment, product, order, userInfoJson: null));   // this one may be outdated
                 else if (result == ShopServiceResult.SUCCESS)
                     Complete(purchase, payment, product, order, userInfoJson);

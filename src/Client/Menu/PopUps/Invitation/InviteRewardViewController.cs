@@ -76,18 +76,9 @@ public sealed class InviteRewardViewController() : UIModalViewController<InviteR
 
             CallServer(call => facebook.Link(who, requireExistingAccount: false, (result, _, hardReward) =>
             {
-                if (result == AuthServiceResult.CONNECTION_FAILED)
-                    call.FetchRecord(TellUnlessLinked);
-                else if (call.Succeeded(result))
+                if (call.Succeeded(result))
                     facebook.LinkSuccess(User, who, hardReward);
             }));
         });
-    }
-
-    // Called if the answer is lost. The account may be linked all the same.
-    private static void TellUnlessLinked()
-    {
-        if (string.IsNullOrEmpty(User.accountInfo.facebookId))
-            AlertViewController.Instance.Tell(LocKey.ERROR_CONNECTION_FAILED);
     }
 }

@@ -40,7 +40,7 @@ public abstract class LetterViewController<TLetter>() : UIModalViewController<Le
         CallServer(call => Dismiss(read, (result, reward) =>
         {
             if (call.SucceededOrOfferRetry(result, cancel: () => GiveUp(read)))
-                Receive(read, reward, call.IsWanted);
+                Receive(read, reward?.IsEmpty() == false ? reward : null, call.IsWanted);
         }));
     }
 

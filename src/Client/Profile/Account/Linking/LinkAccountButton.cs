@@ -55,9 +55,9 @@ public sealed class LinkAccountButton : EmberButton
     public void UnlinkAccount()
     {
         if (platform == SocialPlatform.EMAIL)
-            AuthService.UnlinkEmail(result => Apply(result, links: false, user => Unlinked(user.accountInfo).email = null));
+            ServerCall.Start(this, call => AuthService.UnlinkEmail(result => Apply(call, result, user => Unlinked(user.accountInfo).email = null)));
         else if (LinkWay.Of(platform) is { } way)
-            way.Unlink(result => Apply(result, links: false, user => way.Note(Unlinked(user.accountInfo), null)));
+            ServerCall.Start(this, call => way.Unlink(result => Apply(call, result, user => way.Note(Unlinked(user.accountInfo), null))));
     }
 
     protected override void OnEnable()
@@ -77,34 +77,16 @@ public sealed class LinkAccountButton : EmberButton
     {
         if (socialPlatformData is not null)
         {
-            way.Link(socialPlatformData, LinkMode == LinkMode.CHANGE_ACCOUNT,
-                (result, _, reward) => Apply(result, links: true, user => way.LinkSuccess(user, socialPlatformData, reward)));
+            ServerCall.Start(this, call => way.Link(socialPlatformData, LinkMode == LinkMode.CHANGE_ACCOUNT,
+                (result, _, reward) => Apply(call, result, user => way.LinkSuccess(user, socialPlatformData, reward))));
         }
     }
 
-    private void Apply(AuthServiceResult result, bool links, Action<UserInfo> change)
+    private void Apply(ServerCall call, AuthServiceResult result, Action<UserInfo> change)
     {
-        if (result == AuthServiceResult.CONNECTION_FAILED && InformationController.SignedInUser is not null)
-        {
-            FetchLinked(links);
-            return;
-        }
-
-        if (result != AuthServiceResult.SUCCESS)
-            AlertViewController.Instance.Tell(result.GetLocKey());
-        else if (InformationController.SignedInUser is { } user)
+        if (call.Succeeded(result) && InformationController.SignedInUser is { } user)
             change(user);
-
         if (!IsDestroyed)
             UpdateLinked();
     }
-
-    // After a lost answer, the record says whether the server has linked the account and paid the diamonds.
-    private void FetchLinked(bool shouldBeLinked) => RecordFetcher.Instance.Fetch(() =>
-    {
-        if (IsLinked != shouldBeLinked)
-            AlertViewController.Instance.Tell(LocKey.ERROR_CONNECTION_FAILED);
-        if (!IsDestroyed)
-            UpdateLinked();
-    });
 }

@@ -34,10 +34,10 @@ public sealed class SettingsAccountViewController() : UIViewController<SettingsA
     }
 
     public void LinkDiscord(string code) => CallServer(call => DiscordService.LinkWithDiscord(code,
-        (result, discordUserId) => OnDiscordAnswer(call, links: true, result, discordUserId)));
+        (result, discordUserId) => OnDiscordAnswer(call, result, discordUserId)));
 
     public void UnlinkDiscord() =>
-        CallServer(call => DiscordService.UnlinkDiscord(result => OnDiscordAnswer(call, links: false, result, null)));
+        CallServer(call => DiscordService.UnlinkDiscord(result => OnDiscordAnswer(call, result, null)));
 
     protected override void ShowRecords() => view.Show(User, ShortId);
 
@@ -52,13 +52,13 @@ public sealed class SettingsAccountViewController() : UIViewController<SettingsA
         view.unlinkDiscordButton.onClick += UnlinkDiscord;
     }
 
-    private void RemoveAccount() => AuthService.RemoveAccount(result =>
+    private void RemoveAccount() => CallServer(call => AuthService.RemoveAccount(result =>
     {
-        if (result == AuthServiceResult.SUCCESS)
+        if (call.Succeeded(result))
             Leave();
-        else
-            Alert.Tell(result.GetLocKey());
-    });
+        else if (result == AuthServiceResult.CONNECTION_FAILED)
+            WebSocketManager.Instance.Disconnect();   // if the account is gone, the server refuses the next link, and the game starts anew
+    }));
 
     private void Leave()
     {
@@ -67,24 +67,9 @@ public sealed class SettingsAccountViewController() : UIViewController<SettingsA
             Screens.Get<SettingsViewController>().Close();
     }
 
-    private void OnDiscordAnswer(ServerCall call, bool links, DiscordServiceResult result, string? discordUserId)
+    private void OnDiscordAnswer(ServerCall call, DiscordServiceResult result, string? discordUserId)
     {
-        if (result == DiscordServiceResult.CONNECTION_FAILED)
-        {
-            call.FetchRecord(() =>
-            {
-                bool isLinked = !string.IsNullOrEmpty(User.discordUserId);
-                ShowDiscord(isLinked == links ? DiscordServiceResult.SUCESS : result, User.discordUserId);
-            });
-            return;
-        }
-
         call.End();
-        ShowDiscord(result, discordUserId);
-    }
-
-    private void ShowDiscord(DiscordServiceResult result, string? discordUserId)
-    {
         if (result != DiscordServiceResult.SUCESS)
         {
             ToastViewController.Instance.Show(result.GetLocKey());

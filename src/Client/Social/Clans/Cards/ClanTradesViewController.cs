@@ -61,7 +61,7 @@ public sealed class ClanTradesViewController() : UIViewController<ClanTradesView
             if (result == ClanServiceResult.CARD_REQUEST_CLOSED)   // others have given all copies meanwhile
             {
                 call.End();
-                cardRequest.donatedAmount = cardRequest.requestedAmount;
+                OwnClan.Info.cardRequests.Find(each => each.id == cardRequest.id)?.donatedAmount = cardRequest.requestedAmount;
             }
             else if (call.Succeeded(result))
             {
