@@ -34,6 +34,18 @@ public sealed class ClanCardsTests : ClanTest
     }
 
     [Fact]
+    public void A_tab_that_is_chosen_shows_what_others_have_done_meanwhile()
+    {
+        (_, _, int missing) = FindOpenRequest();
+        OwnClan.Info.cardRequests.Clear();   // as if it had come since the page was opened
+        Stage.Press(ClanScreen.view.tabs.Tabs[(int)ClanTab.MEMBERS]);
+        WaitForAnswer();
+        Stage.Press(ClanScreen.view.tabs.Tabs[(int)ClanTab.TRADES]);
+
+        WaitUntil(() => OwnClan.Info.cardRequests.Exists(request => request.requestedAmount - request.donatedAmount == missing));
+    }
+
+    [Fact]
     public void A_request_that_was_closed_meanwhile_shows_as_complete_without_an_alert()
     {
         (ClanCardRequestItem row, CardType card, _) = FindOpenRequest();

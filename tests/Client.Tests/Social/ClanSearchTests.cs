@@ -49,6 +49,19 @@ public sealed class ClanSearchTests : ClanTest
     }
 
     [Fact]
+    public void An_invitation_that_comes_later_counts_too()
+    {
+        ArriveAsGuest();
+        Me.userClanRequests.Add(new UserClanRequest { id = "late", clanId = "clan12", type = ClanRequestType.INVITATION });
+        InformationController.Instance.NoteChange();
+        WaitUntil(() => Menu.view.clanTab.Count == 3);
+
+        Me.userClanRequests.RemoveAll(request => request.id == "late");
+        InformationController.Instance.NoteChange();
+        WaitUntil(() => Menu.view.clanTab.Count == 2);
+    }
+
+    [Fact]
     public void Who_is_let_in_while_looking_around_sees_the_clan()
     {
         ArriveAsGuest();

@@ -16,4 +16,13 @@ public enum ClanTab
 }
 
 /// <summary>Holds all pages of the clan screen in the order of <see cref="ClanTab"/>, and shows the tabs that the player can use.</summary>
-public sealed class ClanTabBarController : EnumTabBarController<ClanTab>;
+public sealed class ClanTabBarController : EnumTabBarController<ClanTab>
+{
+    public Signal OnChosen = new();
+
+    protected override void Choose(int tabIndex)
+    {
+        base.Choose(tabIndex);
+        OnChosen.Invoke();
+    }
+}

@@ -38,7 +38,6 @@ public sealed class ClanViewController() : UIViewController<ClanView>(ClanLayout
         view.createClanButtonGo.Active = !isMember;
         if (isMember)
         {
-            ClearInvitationAlerts();   // members have no page that shows their invitations
             LoadClanInfo();
             return;
         }
@@ -109,9 +108,10 @@ public sealed class ClanViewController() : UIViewController<ClanView>(ClanLayout
 
     protected override void Start()
     {
-        WhileAlive.Listen(Records.OnInformationInitialized, LookForNews);
-        if (Records.Initialized)
-            LookForNews();
+        WhileAlive.Listen(Records.OnInformationInitialized, RecordFetcher.Instance.FetchClan);
+        WhileAlive.Listen(Records.OnRecordsChanged, CountInvitations);
+        RecordFetcher.Instance.FetchClan();
+        CountInvitations();
     }
 
     protected override void Connect()
@@ -129,6 +129,7 @@ public sealed class ClanViewController() : UIViewController<ClanView>(ClanLayout
             clanMembersSeasonViewController,
             new ClanLogViewController());
 
+        tabBarController.OnChosen += RecordFetcher.Instance.FetchClan;   // the server doesn't tell what other members do
         PageTab invitationsTab = view.tabs.Tabs[(int)INVITATIONS];
         invitationsTab.SceneObject.Add(new ClanBadge(invitationsTab) { alertKey = INVITATIONS_KEY });
         view.createClanButton.onClick += CreateClan;
@@ -144,26 +145,20 @@ public sealed class ClanViewController() : UIViewController<ClanView>(ClanLayout
             Reopen();
     }
 
-    private void LookForNews()
+    private void CountInvitations()
     {
-        if (Membership.clanId.Value is { } clanId)
-        {
-            ClanService.GetUserClan((result, clanJson, presences) =>
-            {
-                // An open page has fetched the clan itself, but a new connection may have dropped it again.
-                bool isNeeded = !IsDestroyed && (!IsOpen() || Records.ClanInfo is null);
-                if (result == ClanServiceResult.SUCCESS && isNeeded && Membership.clanId.Value == clanId)
-                    OwnClan.Store(clanJson, presences);
-            });
+        if (InformationController.SignedInUser is not { } user)
             return;
-        }
 
-        foreach (UserClanRequest request in Records.UserInfo.userClanRequests)
+        int before = Alerts[INVITATIONS_KEY];
+        Alerts.Clear(INVITATIONS_KEY);
+        foreach (UserClanRequest request in Membership.clanId.Value is null ? user.userClanRequests : [])   // members have no page that shows them
         {
             if (request.type == ClanRequestType.INVITATION && !PersistentData.GetBool(Variables.CLAN_INVITATION_SEEN + request.id, false))
                 Alerts[$"{INVITATIONS_KEY}_{request.id}"] = 1;
         }
 
-        UpdateAlerts();
+        if (Alerts[INVITATIONS_KEY] != before)
+            UpdateAlerts();
     }
 }

@@ -36,6 +36,8 @@ public sealed class RecordFetcher : Singleton<RecordFetcher>
         NoteOutdated();
     }
 
+    public void FetchClan() => isClanOutdated = true;
+
     /// <summary>Fetches the records, and calls back when they are here, or without them if that takes too long.</summary>
     public void TryToFetch(Action then)
     {
