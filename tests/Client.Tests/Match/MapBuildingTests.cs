@@ -79,11 +79,15 @@ public sealed class MapBuildingTests : IDisposable
     }
 
     [Fact]
-    public void A_map_with_endless_outlines_is_refused()
+    public void A_map_with_endless_outlines_or_sea_routes_is_refused()
     {
         MapData map = BuiltInMaps.Read(MapType.TUTORIAL);
         List<Vector2> outline = map.territories[0].splines[0].points;
         outline.AddRange(Enumerable.Repeat(outline[0], MapBuilder.MOST_CORNERS));
+        Assert.Throws<InvalidDataException>(() => MapBuilder.Build(map));
+
+        map = BuiltInMaps.Read(MapType.TUTORIAL);
+        map.polyLines[0].spline!.points = [.. Enumerable.Range(0, 1000).Select(corner => new Vector2(corner % 2 * 1000, 0))];
         Assert.Throws<InvalidDataException>(() => MapBuilder.Build(map));
     }
 

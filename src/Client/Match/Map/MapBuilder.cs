@@ -18,8 +18,8 @@ public sealed class MapBuilder
     private const float MOST_GROWTH = 1.5f;
 
     /// <summary>
-    /// The most corners that the outlines and pictures of a map may have together. Our own maps have up to 6,000, and the time to cut a
-    /// territory into triangles grows with the square of its corners.
+    /// The most corners that the outlines, sea routes and pictures of a map may have together. Our own maps have up to 8,000, and the time to
+    /// cut a territory into triangles grows with the square of its corners.
     /// </summary>
     public const int MOST_CORNERS = 30_000;
 
@@ -86,7 +86,7 @@ public sealed class MapBuilder
     private static void CheckCorners(MapData map)
     {
         int corners = map.territories.SelectMany(territory => territory.splines).Sum(spline => spline.points.Count)
-            + SeaRoutes.Lines(map).Sum(line => line.Length) + map.sprites.Count * 4;
+            + SeaRoutes.Lines(map).Sum(line => line.Length + (int)SeaRoutes.LengthOf(line)) + map.sprites.Count * 4;
         if (corners > MOST_CORNERS)
             throw new InvalidDataException($"The map has {corners} corners");
     }

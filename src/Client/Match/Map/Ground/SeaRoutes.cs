@@ -34,6 +34,8 @@ internal static class SeaRoutes
     public static IEnumerable<Vector2[]> Lines(MapData map) =>
         map.polyLines.Where(line => line.path == PATH && line.spline is { points.Count: > 1 }).Select(line => line.spline!.points.ToArray());
 
+    public static float LengthOf(Vector2[] line) => line.Zip(line.Skip(1), Vector2.Distance).Sum();
+
     public static float DistanceTo(Vector2 place, Vector2[] way)
     {
         float nearest = float.PositiveInfinity;
@@ -71,10 +73,7 @@ internal static class SeaRoutes
         Vector2 last = line[^1], along = Space.Normalize(last - line[^2]);
         bool leaves = LeavesMap(line, mapWidth);
         Vector2[] points = leaves ? [.. line, last + along * BEYOND] : [.. line];
-        float length = 0;
-        for (int i = 1; i < points.Length; i++)
-            length += Vector2.Distance(points[i - 1], points[i]);
-
+        float length = LengthOf(points);
         int count = Math.Max((int)MathF.Round((length + GAP) / (DASH + GAP)), 2);
         float fit = length / (count * (DASH + GAP) - GAP);
         for (int i = 0; i < count; i++)
