@@ -140,6 +140,27 @@ public sealed class ArrivalTests : MenuTest
     }
 
     [Fact]
+    public void Whoever_was_rejected_cant_cover_the_menu_with_further_invitations()
+    {
+        Load();
+        WaitUntil(() => Menu.startFlowDone);
+        Invite(7);
+        MatchRequestViewController invitation = WaitFor<MatchRequestViewController>();
+        invitation.ButtonClick_Reject();
+        for (int time = 0; time < 8; time++)
+        {
+            Invite(7);
+            Stage.StepSeconds(0.25);
+        }
+
+        Assert.False(invitation.IsOpen());
+        Invite(8);
+        Assert.True(invitation.IsOpen());
+
+        void Invite(long userId) => Menu.HandleMessage(new MatchRequestMessage(new MatchRequest { userId = userId }));
+    }
+
+    [Fact]
     public void A_link_that_waited_is_followed_in_place_of_the_rest()
     {
         long other = Server.Read(Accounts.RECRUIT).accountInfo.userId;

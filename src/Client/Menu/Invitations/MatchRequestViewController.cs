@@ -3,6 +3,7 @@ namespace EmberAndOath.Client;
 /// <summary>Another player's invitation to join a lobby, or to queue as a team.</summary>
 public sealed class MatchRequestViewController() : UIModalViewController<InvitationView>(InvitationView.Under("Attack"))
 {
+    private readonly Refusals refusals = new(seconds: 60);
     private MatchRequest matchRequest = null!;
 
     private static UserInfo User => InformationController.Instance.UserInfo;
@@ -23,6 +24,9 @@ public sealed class MatchRequestViewController() : UIModalViewController<Invitat
 
     public void ShowRequest(MatchRequest request, UIViewController parent)
     {
+        if (refusals.Contains(request.userId))
+            return;
+
         matchRequest = request;
         parent.PresentOverAll(this);
     }
@@ -47,7 +51,11 @@ public sealed class MatchRequestViewController() : UIModalViewController<Invitat
             JoinLobby(matchRequest.matchId);
     }
 
-    public void ButtonClick_Reject() => Close();
+    public void ButtonClick_Reject()
+    {
+        refusals.Add(matchRequest.userId);
+        Close();
+    }
 
     protected override void Connect()
     {

@@ -32,6 +32,9 @@ public sealed class CallNotice : View
 
     public void Ring(VoiceChatRequest request) => calls.Receive(request, caller =>
     {
+        if (IsDestroyed)
+            return;   // the player has left the match
+
         callerLabel.Written = caller;
         Show();
         StartRoutine(Routines.After(RINGING_SECONDS, () => Leave(calls.End)));

@@ -7,7 +7,7 @@ namespace EmberAndOath.Client;
 /// <param name="quietSeconds">How long a refused caller isn't heard.</param>
 public sealed class IncomingCalls(float quietSeconds)
 {
-    private readonly Dictionary<long, float> quietUntil = [];
+    private readonly Refusals refusals = new(quietSeconds);
     private long caller;
     private string name = "";
 
@@ -22,7 +22,7 @@ public sealed class IncomingCalls(float quietSeconds)
         {
             if (!success)
             {
-                Refuse();
+                End();
                 return;
             }
 
@@ -39,7 +39,7 @@ public sealed class IncomingCalls(float quietSeconds)
 
     public void Refuse()
     {
-        quietUntil[caller] = GameTime.Now + quietSeconds;
+        refusals.Add(caller);
         End();
     }
 
@@ -48,5 +48,5 @@ public sealed class IncomingCalls(float quietSeconds)
 
     private bool CanCall(long userId) => InformationController.SignedInUser is { } user && userId != user.accountInfo.userId
         && !user.policyInfo.HasOnlineBan() && !user.policyInfo.blockedUserIds.Contains(userId)
-        && GameTime.Now >= quietUntil.GetValueOrDefault(userId);
+        && !refusals.Contains(userId);
 }
