@@ -51,6 +51,16 @@ public sealed class ScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_late_answer_opens_no_screen_of_a_scene_that_has_gone()
+    {
+        GreetingViewController greeting = screens.Add(new GreetingViewController(), "Greeting");
+        greeting.SceneObject.Destroy();
+        Stage.Step();
+        greeting.Show("Robin");
+        Assert.Null(Scenes.FindFirst<GreetingView>());
+    }
+
+    [Fact]
     public void A_screen_that_closes_while_its_modal_is_closing_still_closes()
     {
         TestPage page = screens.AddPage("Page");

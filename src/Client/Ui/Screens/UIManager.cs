@@ -27,7 +27,8 @@ public sealed class UIManager : Singleton<UIManager>
     /// <summary>Opens a modal in front of all others.</summary>
     public static void PresentModal(UIModalViewController? modalViewController)
     {
-        if (modalViewController == null)
+        // A late answer of the server may open a screen of the scene before this one.
+        if (modalViewController is null or { IsDestroyed: true })
             return;
 
         modalViewController.PrepareView();
