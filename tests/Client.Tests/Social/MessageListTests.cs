@@ -54,7 +54,9 @@ public sealed class MessageListTests : ChatTest
     public void Hundreds_of_line_breaks_leave_room_for_other_messages()
     {
         Receive(Line(ADMIN, text: new string('\n', 250)), Line(ADMIN, text: "Hello"));
+        Receive(Line(ADMIN, text: new string('W', 500)));
         Assert.All(List.Rows, row => Assert.InRange(row.Height, 1, View.messages.scrollView.Height));
+        Assert.False(List.Rows.Last().messageLabel.IsCutOff);
     }
 
     [Fact]

@@ -4,7 +4,7 @@ namespace EmberAndOath.Client;
 public sealed class ChatItem : MessageRow
 {
     /// <summary>Enough for the longest message that can be typed, and not for hundreds of line breaks.</summary>
-    private const int MOST_LINES = 14;
+    private const int MOST_LINES = 16;
 
     public ChatItem()
     {

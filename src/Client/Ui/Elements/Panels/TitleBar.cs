@@ -12,7 +12,7 @@ public sealed class TitleBar : Widget
     public TitleBar()
     {
         backButton = AddChild(new RoundButton { Symbol = "Left", Place = Place.At(Spot.LEFT, 56, 0) });
-        caption = AddChild(new Caption { Format = TextStyle.SCREEN_TITLE, Place = Place.Fill(222, 0, 0, 0) });
+        caption = AddChild(new Caption { Format = TextStyle.SCREEN_TITLE with { Ellipsis = true }, Place = Place.Fill(222, 0, 0, 0) });
         Place = Place.Top(HEIGHT);
     }
 
