@@ -51,7 +51,7 @@ public sealed class FBSessionExpiredViewController() : UIModalViewController<FBS
     protected override void Connect()
     {
         view.signInButton.onClick += SignInWithFacebook;
-        view.removeButton.onClick += () => LinkWay.AskToUnlink(Account, Localization.Say(LocKey.SIGN_IN_FACEBOOK), RemoveFacebook);
+        view.removeButton.onClick += () => LinkWay.AskToUnlink(Account, LocKey.SIGN_IN_FACEBOOK, RemoveFacebook);
         view.signOutButton.onClick += SignOut;
     }
 }

@@ -3,7 +3,7 @@ namespace EmberAndOath.Client;
 /// <summary>Asks during a match whether the player takes a voice call, on a narrow strip that covers no land and doesn't have to be answered.</summary>
 public sealed class CallNotice : View
 {
-    private const float WIDTH = 900, HEIGHT = 116, RINGING_SECONDS = 30;
+    private const float WIDTH = 800, HEIGHT = 116, RINGING_SECONDS = 30;
 
     private static readonly Place BESIDE_THE_CHAT = Place.At(Spot.TOP_RIGHT, 390, 14, WIDTH, HEIGHT),
         BELOW_THE_PLAYERS = Place.At(Spot.TOP_RIGHT, 40, 360, WIDTH, HEIGHT);

@@ -18,10 +18,22 @@ public sealed class LinkAccountButton : EmberButton
         Height = 150;
         Children = [linkedObject, unlinkButton];
         onClick += OnClick;
-        unlinkButton.onClick += () => LinkWay.AskToUnlink(InformationController.Instance.UserInfo.accountInfo, Text, UnlinkAccount);
+        unlinkButton.onClick += () => LinkWay.AskToUnlink(InformationController.Instance.UserInfo.accountInfo, Provider, UnlinkAccount);
     }
 
     public required SocialPlatform platform { get; init; }
+
+    /// <summary>Its name, which the button shows.</summary>
+    public required LocKey Provider
+    {
+        get;
+        init
+        {
+            field = value;
+            Text = Localization.Say(value);
+        }
+    }
+
     public required UIViewController containerViewController { get; init; }
     public LinkMode LinkMode { get; set; }
 

@@ -15,7 +15,7 @@ public sealed class LinkMenuArea : MenuArea
         [
             .. WAYS.Where(way => SocialNetworkManager.Offers(way.Platform)).Select(way => new LinkAccountButton
             {
-                platform = way.Platform, containerViewController = panel, LinkMode = mode, Text = Localization.Say(way.Name), Symbol = way.Symbol,
+                platform = way.Platform, containerViewController = panel, LinkMode = mode, Provider = way.Name, Symbol = way.Symbol,
             }),
         ];
     }

@@ -56,10 +56,10 @@ internal sealed record LinkWay(
     });
 
     /// <summary>Asks before the player loses a way into his account.</summary>
-    /// <param name="name">The provider's name, as the player reads it.</param>
-    public static void AskToUnlink(AccountInfo account, string name, Action unlink)
+    public static void AskToUnlink(AccountInfo account, LocKey provider, Action unlink)
     {
         bool isLast = Enum.GetValues<SocialPlatform>().Count(platform => IsLinked(account, platform)) == 1;
+        string name = Localization.WrapInLtr(Localization.LocalizeKey(provider));
         AlertViewController.Instance.Ask(Localization.Say(isLast ? LocKey.UNLINK_LAST_CONFIRM : LocKey.UNLINK_CONFIRM, name), unlink);
     }
 

@@ -26,14 +26,14 @@ internal static class AccountTabSamples
         menu.OpenLinkPanel(LinkMode.LINK_ACCOUNT);
 
         LinkAccountButton Button(SocialPlatform platform, LocKey name, string symbol) =>
-            new() { platform = platform, containerViewController = menu, Text = Localization.Say(name), Symbol = symbol };
+            new() { platform = platform, containerViewController = menu, Provider = name, Symbol = symbol };
     }
 
     [Sample]
     public static void UnlinkingTheLastLogin(TestStage stage)
     {
         LinkPanel(stage);
-        LinkWay.AskToUnlink(InformationController.Instance.UserInfo.accountInfo, Localization.Say(LocKey.SIGN_IN_GOOGLE_PLAY), () => { });
+        LinkWay.AskToUnlink(InformationController.Instance.UserInfo.accountInfo, LocKey.SIGN_IN_GOOGLE_PLAY, () => { });
     }
 
     [Sample]
