@@ -85,6 +85,7 @@ public sealed class MapBuilder
 
     private static void CheckCorners(MapData map)
     {
+        // Sea routes are drawn in dashes, so a long one takes as much as many corners.
         int corners = map.territories.SelectMany(territory => territory.splines).Sum(spline => spline.points.Count)
             + SeaRoutes.Lines(map).Sum(line => line.Length + (int)SeaRoutes.LengthOf(line)) + map.sprites.Count * 4;
         if (corners > MOST_CORNERS)
