@@ -164,6 +164,21 @@ public class BundleTests : ShopTest
             .Where(tile => tile.buyButtonLabel == Localization.Say(LocKey.CLAIM)).Select(tile => tile.GetProductType())];
     }
 
+    [Fact]
+    public void A_paid_bundle_that_the_menu_has_shown_leaves_no_offer_of_the_same_looks_behind()
+    {
+        Server.Change(Accounts.VETERAN, new { economyInfo = new { purchasedBundles = new[] { BUNDLE_STARTER_2 }, claimableStarterBundle = true } });
+        Load();
+        Menu.popUps.Add<StarterBundleViewController>(MenuPopUp.STARTER_BUNDLE, bundle => bundle.ShouldShow(BUNDLE_STARTER),
+            (bundle, parent) => bundle.Show(BUNDLE_STARTER, parent));
+        WaitFor<StarterBundleViewController>().Close();
+
+        Tiles<ShopStoreStarterBundleItem>(OpenTab<ShopOffersSectionViewController>(ShopTab.OFFERS)).Single(tile => tile.Active).ButtonClick_Buy();
+        WaitFor<StarterBundleViewController>().ButtonClick_Buy();
+        WaitUntil(() => !Economy.claimableStarterBundle);
+        Assert.False(Economy.IsBundleAvailable(BUNDLE_STARTER) || Economy.IsBundleAvailable(BUNDLE_STARTER_2));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -49,16 +49,10 @@ public sealed partial class EconomyInfo
             && MayBuy(productType);
     }
 
-    /// <summary>Whether the bundle is paid, and the player hasn't taken its contents yet.</summary>
-    public bool IsUnclaimed(StoreProductType productType) => FindUnclaimed(productType) == productType;
-
-    /// <summary>False if the bundle can be bought only once and the player has it.</summary>
-    public bool MayBuy(StoreProductType productType) => !BOUGHT_ONCE.Contains(productType) || !HasBought(productType);
-
     /// <summary>
     /// The paid bundle of the same kind whose contents the player hasn't taken yet, or null. Until he has, it is the only one of its kind.
     /// </summary>
-    private StoreProductType? FindUnclaimed(StoreProductType productType) => productType switch
+    public StoreProductType? FindUnclaimed(StoreProductType productType) => productType switch
     {
         BUNDLE_BASIC when claimableBasicBundle => BUNDLE_BASIC,
         BUNDLE_STARTER or BUNDLE_STARTER_2 when claimableStarterBundle => LastBought(BUNDLE_STARTER, BUNDLE_STARTER_2),
@@ -66,6 +60,12 @@ public sealed partial class EconomyInfo
             LastBought(BUNDLE_UNLOCK_CARD_1, BUNDLE_UNLOCK_CARD_2, BUNDLE_UNLOCK_CARD_3),
         _ => null,
     };
+
+    /// <summary>Whether the bundle is paid, and the player hasn't taken its contents yet.</summary>
+    public bool IsUnclaimed(StoreProductType productType) => FindUnclaimed(productType) == productType;
+
+    /// <summary>False if the bundle can be bought only once and the player has it.</summary>
+    public bool MayBuy(StoreProductType productType) => !BOUGHT_ONCE.Contains(productType) || !HasBought(productType);
 
     private StoreProductType LastBought(params StoreProductType[] kind) => purchasedBundles.LastOrDefault(kind.Contains, kind[0]);
 

@@ -5,6 +5,8 @@ namespace EmberAndOath.Client;
 /// <summary>Shows the pop-ups of the home page, one after the other, when a player comes to it.</summary>
 internal sealed class HomeFlow(HomeViewController home)
 {
+    private static EconomyInfo Economy => InformationController.Instance.UserInfo.economyInfo;
+
     private MenuViewController Menu => home.menuViewController;
 
     public IEnumerator Run()
@@ -44,7 +46,8 @@ internal sealed class HomeFlow(HomeViewController home)
                 continue;
 
             wasShown = true;
-            if (BundleOf(promotion) is { } bundle)
+            // For a paid bundle, the pop-up only hands out the contents. A new offer would sell the same looks again.
+            if (BundleOf(promotion) is { } bundle && Economy.FindUnclaimed(bundle) is null)
                 Menu.EnableBundle(bundle);
             yield return Menu.popUps.Show(promotion, home);
         }
@@ -55,7 +58,7 @@ internal sealed class HomeFlow(HomeViewController home)
         MenuPopUp.STARTER_BUNDLE => StoreProductType.BUNDLE_STARTER,
         MenuPopUp.BASIC_BUNDLE => StoreProductType.BUNDLE_BASIC,
         MenuPopUp.STARTER_BUNDLE_2 => StoreProductType.BUNDLE_STARTER_2,
-        MenuPopUp.UNLOCK_CARD_BUNDLE => InformationController.Instance.UserInfo.economyInfo.GetUnlockCardBundleProductType(),
+        MenuPopUp.UNLOCK_CARD_BUNDLE => Economy.GetUnlockCardBundleProductType(),
         _ => null,
     };
 

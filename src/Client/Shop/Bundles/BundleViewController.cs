@@ -94,8 +94,7 @@ public abstract class BundleViewController(Func<BundleView, ViewFrame> layout) :
     /// <summary>Ends the bundle's offer, marks each part as claimed, opens the chest if there is one, and closes the pop-up.</summary>
     protected void Celebrate(ServerCall call, RewardInfo? chest)
     {
-        // If a paid bundle wasn't claimed at once, the menu has opened this pop-up for the next bundle of its kind, and has started the offer
-        // of that one with it.
+        // If the payment was confirmed late, its offer still runs.
         BundleOffers.EndWithAlert(productType);
         if (!call.IsWanted || view.IsLeaving)
             return;
