@@ -204,7 +204,7 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
-    public void No_banner_hides_a_toast()
+    public void No_banner_hides_a_toast_and_no_toast_the_countdown()
     {
         EventsManager.Instance.OnMissionChange.Invoke(MissionType.PLAY_4_FFA, 3, 1);
         ToastViewController.Instance.Show(LocKey.COPIED);
@@ -212,9 +212,10 @@ public sealed class HudTests : IDisposable
         stage.StepSeconds(1);
 
         SKRect banner = OnScreen.Find(Assert.Single(Eyes.All<BannerView>()).SceneObject.GetBelow<Panel>()!.Rect);
-        List<Toast> toasts = [.. Eyes.All<Toast>()];
-        Assert.Equal(2, toasts.Count);
-        Assert.All(toasts, toast => Assert.False(OnScreen.Find(toast.Rect).IntersectsWith(banner)));
+        SKRect countdown = OnScreen.Find(Scenes.FindFirst<RoundPlate>()!.SceneObject.Rect!);
+        SKRect[] toasts = [.. Eyes.All<Toast>().Select(toast => OnScreen.Find(toast.Rect))];
+        Assert.Equal(2, toasts.Length);
+        Assert.DoesNotContain(toasts, toast => toast.IntersectsWith(banner) || toast.IntersectsWith(countdown));
     }
 
     [Fact]

@@ -7,8 +7,8 @@ public sealed class Toast : Widget
 {
     public const float HEIGHT = 120;
 
-    /// <summary>Where neither banners nor the notices of a match can hide it.</summary>
-    public static readonly Place ABOVE_BANNERS = Place.At(Spot.TOP, 0, 70);
+    /// <summary>Above the banners, which would hide it, and below a match's countdown, which it would hide.</summary>
+    public static readonly Place ABOVE_BANNERS = Place.At(Spot.TOP, 0, 190);
 
     private const float MOST_WIDTH = 2400, TEXT_LEFT = 126, MARGIN = 60;
 

@@ -3,7 +3,7 @@ namespace EmberAndOath.Client;
 /// <summary>Shows a banner for each new achievement.</summary>
 public sealed class AchievementUnlockedNotificationController : BannerQueue<AchievementType>
 {
-    protected override float Top => 250 + BannerView.HEIGHT;
+    protected override float Top => 350 + BannerView.HEIGHT;
 
     public void OnAchievementUnlocked(AchievementType achievementType) => Enqueue(achievementType);
 

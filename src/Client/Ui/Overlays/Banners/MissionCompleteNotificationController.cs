@@ -8,7 +8,7 @@ public sealed class MissionCompleteNotificationController : BannerQueue<MissionN
 {
     private const float FILLING_SECONDS = 0.5f;
 
-    protected override float Top => 230;
+    protected override float Top => 330;
 
     public void OnMissionChange(MissionType missionType, int progress, int progressAmount) =>
         Enqueue(new MissionNotification(missionType, progress, progressAmount));
