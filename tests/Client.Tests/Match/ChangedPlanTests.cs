@@ -84,9 +84,11 @@ public sealed class ChangedPlanTests : IDisposable
     public void A_rocket_is_not_fired_without_its_launcher()
     {
         RocketsAction launcher = Play(new RocketsAction(stage.Game, YOU, home.NationId, Deal(CardType.ROCKETS)));
-        home.ConnectingNations[0].Rockets = new Rockets { ammo = 1, level = 1 };
-        Play(new RocketAttackAction(stage.Game, YOU, home.NationId, home.ConnectingNations[0].NationId));
-        Play(new RocketAttackAction(stage.Game, YOU, home.ConnectingNations[0].NationId, home.ConnectingNations[1].NationId));
+        Nation elsewhere = home.ConnectingNations[0], target = home.ConnectingNations[1];
+        (elsewhere.Owner, target.Owner) = (stage.Hand.Player, stage.Game.GetPlayerWithId(2));
+        elsewhere.Rockets = new Rockets { ammo = 1, level = 1 };
+        Play(new RocketAttackAction(stage.Game, YOU, home.NationId, target.NationId));
+        Play(new RocketAttackAction(stage.Game, YOU, elsewhere.NationId, target.NationId));
         Match.RemoveAction(launcher);
         Assert.Equal("ROCKET_ATTACK_ACTION", Plan);
     }
@@ -130,25 +132,39 @@ public sealed class ChangedPlanTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_attacks_out_of_a_blockade_or_from_land_that_is_given_away()
+    public void Out_of_a_blockade_troops_only_move_to_own_land()
+    {
+        Nation enemy = home.ConnectingNations[0], friend = home.ConnectingNations[1];
+        (enemy.Owner, friend.Owner, home.Troops) = (stage.Game.GetPlayerWithId(2), stage.Hand.Player, 10);
+        Attack(3);
+        Play(new BlockadeAction(YOU, home.NationId, Deal(CardType.BLOCKADE)));
+        Assert.Equal("BLOCKADE_ACTION", Plan);
+        stage.Step(1);
+        Assert.True(Eyes.Shows(Localization.Say(LocKey.IMPOSSIBLE_ORDERS_REMOVED)));
+
+        var tool = (AttackOrTransferTool)Match.GetPlayerTool(PlayerTools.ATTACK_OR_TRANSFER_TOOL)!;
+        Match.ActivatePlayerTool(tool);
+        Assert.False(Offers(enemy));
+        Assert.True(Offers(friend));
+
+        bool Offers(Nation target)
+        {
+            tool.OnTap(home);
+            tool.OnTap(target);
+            return tool.troopAmountWheelSelectorController.IsOpen;
+        }
+    }
+
+    [Fact]
+    public void Nobody_marches_from_land_that_is_given_away()
     {
         home.Troops = 10;
         Attack(3);
-        BlockadeAction blockade = Play(new BlockadeAction(YOU, home.NationId, Deal(CardType.BLOCKADE)));
-        Assert.Equal("BLOCKADE_ACTION", Plan);
-        Assert.False(IsAllowed(out ToolSelectionError error));
-        Assert.Equal(ToolSelectionError.FROM_BLOCKADED, error);
-
-        Match.RemoveAction(blockade);
-        Assert.True(IsAllowed(out _));
-        Attack(3);
         Play(new GiftNationAction(YOU, home.NationId, 2));
         Assert.Equal("GIFT_NATION_ACTION", Plan);
-        Assert.False(IsAllowed(out error));
+        Assert.False(((AttackOrTransferTool)Match.GetPlayerTool(PlayerTools.ATTACK_OR_TRANSFER_TOOL)!)
+            .IsSelectedNationValid(home, stage.Hand.Player, out ToolSelectionError error));
         Assert.Equal(ToolSelectionError.NOT_OWNED, error);
-
-        bool IsAllowed(out ToolSelectionError reason) => ((AttackOrTransferTool)Match.GetPlayerTool(PlayerTools.ATTACK_OR_TRANSFER_TOOL)!)
-            .IsSelectedNationValid(home, stage.Hand.Player, out reason);
     }
 
     [Fact]

@@ -16,7 +16,7 @@ public sealed partial class GameViewController
     public void PlayAction(PlayerAction action, bool allowWhileSimulating = false)
     {
         AddTurnActionForPlayer(action, allowWhileSimulating);
-        if (action is not EndTurnAction && IsLocal(action))
+        if (action is not EndTurnAction && GetTurnActionsForLocalPlayer().Contains(action))
             UpdateActionCount(pulse: true);
     }
 

@@ -63,7 +63,7 @@ internal sealed class PlanCheck(Game game, long userId)
             AirTransportAction flight => IsOwn(flight.fromNationId),
             KamikazeAction pilot => IsOwn(pilot.fromNationId) && !IsBlockaded(game, possible, pilot.fromNationId),
             AttackOrTransferAction move => IsOwn(move.fromNationId) && (IsTransfer(move) || !IsBlockaded(game, possible, move.fromNationId)),
-            RocketAttackAction shot => PlayerUtils.HasAvailableRocket(game, possible, userId, shot.nationId),
+            RocketAttackAction shot => PlayerUtils.HasAvailableRocket(game, possible, userId, shot.nationId) && shot.IsAttackedNationValid(game),
             KillTheGeneralAction shot => IsDefended(shot.GetTarget(game)),
             InsurgenceAction uprising => IsDefended(uprising.GetTarget(game)),
             _ => true,

@@ -3,6 +3,8 @@ namespace EmberAndOath.Client;
 /// <summary>Changes a player's plan, keeps what is still possible of it, and updates the screen.</summary>
 internal sealed class Planner(GameViewController match)
 {
+    private const float NOTICE_SECONDS = 2.5f;
+
     private Game Game => match.Game;
 
     private RoundPlans Plans => match.Plans;
@@ -80,10 +82,7 @@ internal sealed class Planner(GameViewController match)
                 continue;
 
             attack.nationId = action.targetNationId;
-            if (attack.IsAttackedNationValid(Game))
-                Edit(attack);
-            else
-                Remove(attack);
+            Edit(attack);
         }
     }
 
@@ -109,7 +108,7 @@ internal sealed class Planner(GameViewController match)
         ShowPlan();
     }
 
-    /// <summary>Reduces or removes the orders that aren't possible any more, because of a change to the others.</summary>
+    /// <summary>Reduces or removes the orders that aren't possible any more, because of a change to the others. Tells if any had to go.</summary>
     public void KeepWhatIsPossible(long userId)
     {
         var check = new PlanCheck(Game, userId);
@@ -118,6 +117,8 @@ internal sealed class Planner(GameViewController match)
         check.Reduced.ForEach(match.Previews.Refresh);
         if (impossible.Count + check.Reduced.Count > 0)
             match.mapViewController.UpdateAll();
+        if (impossible.Count > 0)
+            match.gameToastViewController.Show(LocKey.IMPOSSIBLE_ORDERS_REMOVED, NOTICE_SECONDS);
     }
 
     private bool IsClosed(PlayerAction action)

@@ -6,7 +6,9 @@ public partial class AttackOrTransferTool
     private readonly List<NationViewController> marked = [];
 
     private bool CanReach(Nation from, Nation to) => from.IsConnectedTo(to)
-        && (LocalPlayer.CanAttackNationFromGround(to) || (!attackOnly && LocalPlayer.CanTransferTroopsTo(to)));
+        && ((LocalPlayer.CanAttackNationFromGround(to) && !IsBlockaded(from)) || (!attackOnly && LocalPlayer.CanTransferTroopsTo(to)));
+
+    private bool IsBlockaded(Nation from) => PlanCheck.IsBlockaded(Game, Planned, from.NationId);
 
     private AttackOrTransferAction? FindPlanned(Nation from, Nation to) =>
         Planned.OfType<AttackOrTransferAction>().FirstOrDefault(move => move.fromNationId == from.NationId && move.toNationId == to.NationId);
@@ -50,6 +52,7 @@ public partial class AttackOrTransferTool
 
         ToolSelectionError reason = !nationFrom!.IsConnectedTo(nation) ? ToolSelectionError.OUT_OF_REACH
             : nation.BlockadeDuration > 0 ? ToolSelectionError.TO_BLOCKADED
+            : IsBlockaded(nationFrom) ? ToolSelectionError.FROM_BLOCKADED
             : ToolSelectionError.FORCED_ALLIANCE;
         Say(reason.GetLocKey());
     }

@@ -146,7 +146,7 @@ public partial class AttackOrTransferTool : LocalPlayerTool
             : nationFrom is not null ? ToolSelectionError.NONE   // the target is checked later, in Aim
             : nation.Owner != localPlayer || PlanCheck.IsGivenAway(Planned, nation.NationId) ? ToolSelectionError.NOT_OWNED
             : nation.GeneralKilledDuration > 0 ? ToolSelectionError.GENERAL_KILLED
-            : PlanCheck.IsBlockaded(Game, Planned, nation.NationId) ? ToolSelectionError.FROM_BLOCKADED
+            : nation.BlockadeDuration > 0 ? ToolSelectionError.FROM_BLOCKADED
             : !localPlayer.CanUseNationToAttack(nation) && (attackOnly || !localPlayer.CanUseNationToTransfer(nation)) ? ToolSelectionError.INVALID
             : GetTroopsNotPlannedAway(nation) > 1 ? ToolSelectionError.NONE
             : ToolSelectionError.NOT_ENOUGH_TROOPS;
