@@ -164,14 +164,13 @@ public sealed class PlanningTests : IDisposable
     }
 
     [Fact]
-    public void The_camera_stays_with_whoever_plans_before_the_round_has_begun_for_all()
+    public void The_map_stays_still_from_the_moment_in_which_it_can_be_clicked()
     {
         GameSettings settings = WatchedMatch.CreateSettings(MapType.CLASSIC_WORLD);
         settings.slotInfos[0].slotState = SlotState.HUMAN;
         stage = new MatchStage(settings);
         GameViewController match = stage.Match;
         stage.StepUntil(() => match.MatchStartAnimationDone);
-        match.PlayAction(new PlaceTroopAction(stage.Hand.Player.UserId, stage.Hand.Player.NationsOwnedIds[0], 1));
         match.cameraController.SetNormalizedZoom(0.5f);
         stage.StepUntil(() => !match.RoundStartAnimating);
         Assert.Equal(0.5f, match.cameraController.NormalizedZoom, 0.01f);

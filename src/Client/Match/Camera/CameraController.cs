@@ -216,8 +216,11 @@ public sealed partial class CameraController : Component
 
     public void SetNormalizedZoom(float zoom)
     {
-        if (room is not null)
-            Place(Transform.Position with { Z = room.CalculateZForNormalizedZoom(zoom) });
+        if (room is null)
+            return;
+
+        Stop();
+        Place(Transform.Position with { Z = room.CalculateZForNormalizedZoom(zoom) });
     }
 
     /// <summary>The zoom at the start of a match: the whole map on screens of all sizes.</summary>

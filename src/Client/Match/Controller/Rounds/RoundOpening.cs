@@ -51,6 +51,9 @@ internal sealed class RoundOpening(GameViewController match)
             yield return QueuePanel(match.startMatchAnimation, player!);
         yield return null;
         isIntroduced = true;
+        HasWarnedOfNoAttack = false;
+        if (!match.IsSimulating)   // the next round may play already if only computer players are left
+            MakeRoomForPlans();
         match.UpdateUserInterface();
         if (isFirst)
             yield return match.Mode.Introduce();
@@ -67,9 +70,6 @@ internal sealed class RoundOpening(GameViewController match)
             AlertViewController.Instance.Tell(LocKey.LOST_COMMAND_CENTER_MESSAGE);
         match.Mode.OnPlanningBegins();
         IWait? startPanel = hasStartPanel ? QueuePanel(match.startTurnViewController, player!) : null;
-        if (!match.IsSimulating)   // the next round may play already if only computer players are left
-            MakeRoomForPlans();
-        HasWarnedOfNoAttack = false;
         yield return startPanel;
 
         match.CardDeckView.UpdateEnergy();   // in case the panel that adds the new energy wasn't shown
@@ -83,10 +83,11 @@ internal sealed class RoundOpening(GameViewController match)
             match.Mode.Advise();
     }
 
+    // Before the player can choose a territory: if the map moved then, his next click would hit another one.
     private void MakeRoomForPlans()
     {
         match.roundSimulationView.Hide();
-        if (SettingsController.SelectionAutofocus && match.GetTurnActionsForLocalPlayer().Count == 0)   // don't move the map while he plans
+        if (SettingsController.SelectionAutofocus)
             match.cameraController.ResetPositionAndZoom(animated: true);
     }
 
