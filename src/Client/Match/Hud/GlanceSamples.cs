@@ -93,6 +93,7 @@ internal static class GlanceSamples
             to.Owner = game.Players.Find(other => other != player)!;
         }
 
+        player.MaxAttackOrMoveCount = moves.Count;
         match.mapViewController.UpdateAll();
         foreach ((Nation from, Nation to) in moves)
             match.PlayAction(new AttackOrTransferAction(game, player.UserId, from.NationId, to.NationId, 6));

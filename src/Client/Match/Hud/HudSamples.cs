@@ -59,6 +59,7 @@ internal static class HudSamples
     {
         GameViewController match = War(stage, names: LONG_NAMES);
         Player player = match.Game.GetLocalPlayer()!;
+        player.Reinforcements += player.NationsOwnedIds.Count;
         player.NationsOwnedIds.ForEach(id => match.PlayAction(new PlaceTroopAction(player.UserId, id, 1)));
         Plan(match);
         OpenPlan(stage, match);
