@@ -21,6 +21,9 @@ internal sealed class Reconnection(UIViewController screen) : Component
 
     public void Wait()
     {
+        if (Connection.IsConnected)
+            return;   // since the player was asked
+
         Panel.connectionCanceledEvent.SetListener(() => End(GiveUp));
         if (!Panel.IsOpen() || Panel.view.IsLeaving)
             screen.PresentOverAll(Panel);
