@@ -117,6 +117,65 @@ public sealed partial class LostAnswerTests : ShopTest
         Assert.Equal([Localization.Say(LocKey.OK)], Scenes.FindFirst<AlertView>()!.SceneObject.GetAllBelow<EmberButton>().Select(button => button.Text));
     }
 
+    [Fact]
+    public void Nothing_is_paid_again_before_the_record_shows_that_it_was_not_paid()
+    {
+        const string BUY = "BUY_VIRTUAL_CURRENCY_PRODUCT";
+        Enter();
+        SetBalance(coins: 0, diamonds: 5000);
+        ShopVirtualCoinsItem pack = Tiles<ShopVirtualCoinsItem>(OpenTab<ShopResourcesSectionViewController>(ShopTab.RESOURCES))[0];
+        Server.LoseAnswer(BUY);
+        for (int attempt = 0; attempt < 3; attempt++)
+            Server.Lose("GET_INITIAL_DATA");
+        pack.ButtonClick_Buy();
+        Confirm();
+        LetsAnswersBeLate = true;
+        WaitForAlert(LocKey.ERROR_CONNECTION_FAILED);
+        Answer(LocKey.RETRY);
+        WaitUntil(() => Alert is null);
+        WaitUntil(() => Alert is not null || Coins > 0);
+        Assert.Equal((Localization.Say(LocKey.ERROR_CONNECTION_FAILED), 1), (Alert, Server.CountOf(BUY)));
+
+        WaitUntil(() => Alert is null);
+        Assert.Equal(1, Server.CountOf(BUY));
+        Assert.Empty(RecordDiff.Between(Me, Server.Read(Accounts.VETERAN)));
+    }
+
+    [Fact]
+    public void Who_opens_a_chest_at_the_second_attempt_sees_it_once()
+    {
+        const string OPEN_CHEST = "/api/chest/openFreeChest";
+        Enter();
+        Server.Lose(OPEN_CHEST);
+        Menu.Home.OpenFreeChest();
+        WaitForAlert(LocKey.ERROR_CONNECTION_FAILED);
+        Answer(LocKey.CANCEL);
+        Menu.Home.OpenFreeChest();
+        WaitUntil(() => Shown.Count > 0);
+
+        float later = GameTime.Now + 20;
+        WaitUntil(() => GameTime.Now > later);
+        Refetch();
+        Assert.Equal((2, 1), (Server.CountOf(OPEN_CHEST), Shown.Count));
+    }
+
+    [Fact]
+    public void A_refusal_soon_says_why_even_if_the_record_does_not_come()
+    {
+        const string RECORD = "GET_INITIAL_DATA";
+        Enter();
+        int before = Server.CountOf(RECORD);
+        Server.Lose(RECORD);
+        Server.Refuse("/api/chest/openFreeChest", ChestServiceResult.CHEST_IN_COOLDOWN);
+        Menu.Home.OpenFreeChest();
+        WaitUntil(() => Server.CountOf(RECORD) > before);
+
+        LetsAnswersBeLate = true;
+        float start = GameTime.Now;
+        WaitForAlert(ResultTexts.Of(ChestServiceResult.CHEST_IN_COOLDOWN));
+        Assert.InRange(GameTime.Now - start, 0, 3);
+    }
+
     private void Try(Deed deed, Mishap mishap)
     {
         if (deed.Given is not null)

@@ -6,18 +6,21 @@ namespace EmberAndOath.Client;
 /// <list type="bullet">
 /// <item>It shows the change: that is a success, also if the answer was lost, or if it was refused because a second device was faster.</item>
 /// <item>It doesn't: the request has failed, and the player may repeat it. After a lost answer the server may only be slow, so the record is
-/// looked at again before that, and after some seconds.</item>
+/// looked at again after some seconds, and before anything is repeated.</item>
 /// <item>It can't be fetched: the player is told so, and learns later how it went.</item>
 /// </list>
 /// </summary>
 internal sealed class AccountAnswer<TResult>(ServerCall call, AccountChange change, object? sent, Answer<TResult> answer) : Answer<TResult>
     where TResult : struct, Enum
 {
+    /// <summary>Seconds that the player waits for the record. A refusal says itself why, so it soon does so without.</summary>
+    private const float PATIENCE = 6, PATIENCE_WHEN_REFUSED = 2;
+
     private readonly UserInfo player = Records.UserInfo;
     private readonly Holdings before = new(Records.UserInfo);
     private readonly bool wasOffline = !WebSocketManager.Instance.IsLinkOpen;
     private readonly Func<bool>? isDone = change.Watch?.Invoke(sent);
-    private bool hasSucceeded, isRepeated;
+    private bool hasSucceeded;
 
     private static InformationController Records => InformationController.Instance;
 
@@ -37,7 +40,7 @@ internal sealed class AccountAnswer<TResult>(ServerCall call, AccountChange chan
         }
         else
         {
-            FetchRecord(() =>
+            FetchRecord(isSuccess || IsLost(result) ? PATIENCE : PATIENCE_WHEN_REFUSED, _ =>
             {
                 if (isSuccess)
                     Records.KeepAsRead(() => answer.Give(result, payload, name));
@@ -55,8 +58,21 @@ internal sealed class AccountAnswer<TResult>(ServerCall call, AccountChange chan
     {
         if (IsLost(result))
         {
-            call.NoteFailure(mayBeRepeated: isDone is not null, RepeatIfUndone);
-            RecordFetcher.Instance.FetchLater(() => SucceedIfDone());
+            call.NoteFailure(mayBeRepeated: isDone is not null, repeatIfUndone: send => FetchRecord(PATIENCE, isFetched =>
+            {
+                if (SucceedIfDone())
+                    return;
+
+                if (isFetched)
+                    send();
+                else
+                    Fail(result, payload, name);   // nobody knows yet whether it was carried out, and it may cost something
+            }));
+            RecordFetcher.Instance.FetchLater(() =>
+            {
+                if (call.IsLatestChange)   // otherwise, the record may show another one
+                    SucceedIfDone();
+            });
         }
         else
         {
@@ -66,20 +82,11 @@ internal sealed class AccountAnswer<TResult>(ServerCall call, AccountChange chan
         answer.Give(result, payload, name);
     }
 
-    private void RepeatIfUndone(Action send) => FetchRecord(() =>
-    {
-        if (SucceedIfDone())
-            return;
-
-        isRepeated = true;
-        send();
-    });
-
     // If another player has signed in, nobody waits for the answer any more, and the records aren't those that it has changed.
-    private void FetchRecord(Action then) => RecordFetcher.Instance.TryToFetch(() =>
+    private void FetchRecord(float patience, Action<bool> then) => RecordFetcher.Instance.TryToFetch(patience, isFetched =>
     {
         if (IsPlayerHere)
-            then();
+            then(isFetched);
         else
             call.End();
     });
@@ -87,7 +94,7 @@ internal sealed class AccountAnswer<TResult>(ServerCall call, AccountChange chan
     // The record contains the change already, so KeepAsRead undoes what the handler adds to it.
     private bool SucceedIfDone()
     {
-        if (hasSucceeded || isRepeated || !IsPlayerHere || isDone?.Invoke() != true)
+        if (hasSucceeded || !IsPlayerHere || isDone?.Invoke() != true)
             return hasSucceeded;
 
         hasSucceeded = true;

@@ -8,9 +8,6 @@ namespace EmberAndOath.Client;
 /// </summary>
 public sealed class RecordFetcher : Singleton<RecordFetcher>
 {
-    /// <summary>Seconds after which nobody has to wait any longer.</summary>
-    public const float PATIENCE = 6;
-
     /// <summary>Seconds between two attempts. Each pause is twice as long as the one before.</summary>
     private const float SHORTEST_PAUSE = 0.5f, LONGEST_PAUSE = 16;
 
@@ -20,7 +17,7 @@ public sealed class RecordFetcher : Singleton<RecordFetcher>
     /// <summary>How often the record is asked for while it keeps changing.</summary>
     private const int MOST_READINGS = 3;
 
-    private readonly List<Action> whenFetched = [];
+    private Signal whenFetched = new();
     private bool isOutdated, isClanOutdated;
     private float pause, nextAttempt;
 
@@ -32,26 +29,26 @@ public sealed class RecordFetcher : Singleton<RecordFetcher>
     public void Fetch(Action? then = null)
     {
         if (then is not null)
-            whenFetched.Add(then);
+            whenFetched += then;
         NoteOutdated();
     }
 
     public void FetchClan() => isClanOutdated = true;
 
-    /// <summary>Fetches the records, and calls back when they are here, or without them if that takes too long.</summary>
-    public void TryToFetch(Action then)
+    /// <summary>Fetches the records, and calls back with true when they are here, or with false if that takes longer than some seconds.</summary>
+    public void TryToFetch(float patience, Action<bool> then)
     {
         bool isOver = false;
-        Fetch(End);
-        StartRoutine(Routines.After(PATIENCE, End));
+        Fetch(() => End(isFetched: true));
+        StartRoutine(Routines.After(patience, () => End(isFetched: false)));
 
-        void End()
+        void End(bool isFetched)
         {
             if (isOver)
                 return;
 
             isOver = true;
-            then();
+            then(isFetched);
         }
     }
 
@@ -145,9 +142,9 @@ public sealed class RecordFetcher : Singleton<RecordFetcher>
         if (isOutdated)
             return;   // somebody has asked since, whose change may not be in these records
 
-        Action[] told = [.. whenFetched];
-        whenFetched.Clear();
-        Array.ForEach(told, static tell => tell());
+        Signal told = whenFetched;
+        whenFetched = new();   // since those who are told may ask again
+        told.Invoke();
     }
 
     // A sign-in has brought new records. Whoever waited for those of the former player must stop waiting.

@@ -13,6 +13,8 @@ public sealed class ServerCall : IAsker
 
     private static readonly List<ServerCall> waiting = [];
 
+    private static ServerCall? latestChange;
+
     private readonly Component owner;
     private readonly Action<ServerCall> request;
     private readonly Action? retry;
@@ -24,6 +26,7 @@ public sealed class ServerCall : IAsker
     static ServerCall() => SharedState.Register(static () =>
     {
         waiting.Clear();
+        latestChange = null;
         IAsker.Current = null;
     });
 
@@ -40,6 +43,9 @@ public sealed class ServerCall : IAsker
     /// read after that, the screen's handler may hold objects that are no longer part of it.
     /// </summary>
     internal int TimesRead { get; }
+
+    /// <summary>Whether no other request has been sent since that changes the account.</summary>
+    internal bool IsLatestChange => latestChange == this;
 
     /// <summary>
     /// Sends a request. Returns false and sends nothing while the owner still waits for an answer, so that a double click doesn't
@@ -140,10 +146,14 @@ public sealed class ServerCall : IAsker
             AlertViewController.Instance.Close(failure);
     }
 
-    Answer<TResult> IAsker.Guard<TResult>(Answer<TResult> answer, string request, object? members) =>
-        InformationController.SignedInUser is not null && AccountChange.Find(request) is { } change
-            ? new AccountAnswer<TResult>(this, change, members, answer)
-            : answer;
+    Answer<TResult> IAsker.Guard<TResult>(Answer<TResult> answer, string request, object? members)
+    {
+        if (InformationController.SignedInUser is null || AccountChange.Find(request) is not { } change)
+            return answer;
+
+        latestChange = this;
+        return new AccountAnswer<TResult>(this, change, members, answer);
+    }
 
     /// <summary>To be called before the request's handler gets a failure.</summary>
     /// <param name="mayBeRepeated">False if repeating the request would be useless, or might pay twice.</param>
