@@ -147,6 +147,31 @@ public sealed class WaitingPlaceTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Who_loses_his_seat_is_no_longer_asked_whether_to_give_it_up()
+    {
+        Enter(Where.LOBBY);
+        menu.ViewLive(5);
+        server.Cut(stage, () => server.Player = Where.MENU);
+        Settle(LocKey.OK);
+
+        Assert.Equal((Where.MENU, null), (Shown, Alert?.content.Text));
+    }
+
+    [Fact]
+    public void Who_wants_to_go_elsewhere_when_a_draft_begins_stays_in_the_draft()
+    {
+        Enter(Where.QUEUE);
+        server.Late = "LEAVE_QUEUE";
+        server.Advance();
+        menu.ViewLive(5);
+        server.Tell();
+        server.AnswerLate();
+        Settle();
+
+        Assert.Equal((Where.DRAFT, 0), (Shown, server.CountOf(GameMessageType.GET_RESYNC)));
+    }
+
     [Theory]
     [InlineData(Where.QUEUE)]
     [InlineData(Where.LOBBY)]
@@ -308,14 +333,14 @@ public sealed class WaitingPlaceTests : IDisposable
     }
 
     // Says yes to everything, until nothing happens any more.
-    private void Settle()
+    private void Settle(LocKey? only = null)
     {
         for (int quiet = 0; quiet < 60 && Shown != Where.MATCH; quiet++)
         {
             stage.Step(1, 0.1);
             if (SpinnerViewController.Instance.IsOpen)
                 quiet = 0;
-            if (Alert is not { } alert)
+            if (Alert is not { } alert || (only is { } button && !Shows(alert, button)))
                 continue;
 
             asked.Add(alert.content.Text);
@@ -326,6 +351,9 @@ public sealed class WaitingPlaceTests : IDisposable
 
     private static void Press(LocKey button) =>
         Alert!.SceneObject.GetAllBelow<EmberButton>().Single(each => each.Text == Localization.Say(button)).Submit();
+
+    private static bool Shows(AlertView alert, LocKey button) =>
+        alert.SceneObject.GetAllBelow<EmberButton>().Any(each => each.Text == Localization.Say(button));
 
     private static void GoBack() => UIFocusController.Instance.GoBack();
 

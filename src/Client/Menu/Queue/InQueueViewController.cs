@@ -67,8 +67,11 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
         }
 
         call.End();
-        if (!IsDestroyed)
-            callback(result is PlayerLobbyModuleResult.SUCCESS or PlayerLobbyModuleResult.NOT_IN_QUEUE);
+        if (IsDestroyed)
+            return;
+
+        WebSocketManager.ProcessMessages(this);   // perhaps the player isn't in the queue because a draft has begun
+        callback(result is PlayerLobbyModuleResult.SUCCESS or PlayerLobbyModuleResult.NOT_IN_QUEUE);
     }).CancelWith(SceneObject));
 
     /// <summary>Closes if the server says that the player isn't in the queue.</summary>
@@ -85,10 +88,10 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
 
     void IWaitingPlace.LeaveFor(Action deed) => LeaveQueue(hasLeft =>
     {
-        if (!hasLeft)
+        if (!hasLeft || !IsWaiting)
             return;
 
-        StopWaiting();
+        Close();
         deed();
     });
 

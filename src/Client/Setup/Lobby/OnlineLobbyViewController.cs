@@ -115,11 +115,15 @@ public sealed class OnlineLobbyViewController() : UIViewController<OnlineLobbyVi
         }
     });
 
-    public void LeaveFor(Action deed) => AlertViewController.Instance.Ask(LocKey.GIVE_UP_SEAT, () =>
+    public void LeaveFor(Action deed)
     {
-        GiveUpSeat();   // now, since after the deed's own request it would take the player out of the new place
-        Screens.Get<PlayViewController>().Close(deed);
-    });
+        Alert question = AlertViewController.Instance.Ask(LocKey.GIVE_UP_SEAT, () =>
+        {
+            GiveUpSeat();   // now, since after the deed's own request it would take the player out of the new place
+            Screens.Get<PlayViewController>().Close(deed);
+        });
+        WhileOpen.AtEnd(() => AlertViewController.Instance?.Close(question));   // the seat may be lost before the answer
+    }
 
     public bool CanHandleMessage(GameMessageType type) => type is GameMessageType.MATCH_STARTED or GameMessageType.UPDATE_LOBBY;
 
