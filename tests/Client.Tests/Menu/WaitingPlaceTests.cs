@@ -109,7 +109,7 @@ public sealed class WaitingPlaceTests : IDisposable
         Assert.Equal(news == News.LATE && place == Where.LOBBY, asked.Contains(Localization.Say(LocKey.DO_YOU_WANT_TO_REJOIN_MATCH)));
         if (news != News.MISSED_IN_A_CUT || place != Where.QUEUE)
             Assert.Equal(end, server.Player);
-        if (place == Where.DRAFT && end == Where.MATCH)
+        if (place != Where.LOBBY && end == Where.MATCH)
             Assert.Equal(1, server.CountOf(GameMessageType.USE_GAME_EVENT_TICKET));
         if (end != Where.MATCH)
             Assert.Equal(PresenceOf(end), PresenceManager.Instance.CurrentState);
@@ -170,6 +170,22 @@ public sealed class WaitingPlaceTests : IDisposable
         Settle();
 
         Assert.Equal((Where.DRAFT, 0), (Shown, server.CountOf(GameMessageType.GET_RESYNC)));
+    }
+
+    [Fact]
+    public void A_draft_that_begins_during_an_outage_can_be_used_though_the_player_was_leaving()
+    {
+        Enter(Where.QUEUE);
+        server.Lost = "LEAVE_QUEUE";
+        server.Advance();
+        GoBack();
+        stage.Step(3);
+        server.Cut(stage, static () => { });
+        server.Tell();
+        server.Lost = null;
+        stage.StepSeconds(5);
+
+        Assert.Equal((Where.DRAFT, false), (Shown, SpinnerViewController.Instance.IsOpen));
     }
 
     [Theory]

@@ -115,15 +115,15 @@ public sealed class ServerCall : IAsker
     /// <summary>Calls back as soon as there is a connection, unless the owner is gone by then. The spinner is shown until then.</summary>
     public void WhenConnected(Action then)
     {
-        if (owner.IsDestroyed)
-            return;
-
-        owner.StartRoutine(GoOn());
+        ConnectionManager.Instance.StartRoutine(GoOn());   // the owner may stop all its own, and the spinner would never end
 
         IEnumerator GoOn()
         {
             yield return Wait.Seconds(PAUSE);
-            yield return Wait.Until(() => ConnectionManager.Instance.IsConnected);
+            yield return Wait.Until(() => ConnectionManager.Instance.IsConnected || owner.IsDestroyed);
+            if (owner.IsDestroyed)
+                yield break;
+
             End();
             then();
         }
