@@ -21,7 +21,7 @@ public sealed partial class MenuViewController : IMessageConsumer
     public void ViewLive(long matchId) => Whereabouts.GoElsewhere(() => CallServer(call =>
         PlayerMatchModule.GetResync(matchId, spectator: true, (result, settings, gameJson, _, turnTime) =>
         {
-            if (call.Succeeded(result == PlayerMatchModuleResult.SUCCESS, LocKey.MATCH_SPECTATE_ERROR) && call.IsWanted)
+            if (call.Succeeded(result == PlayerMatchModuleResult.SUCCESS, LocKey.MATCH_SPECTATE_ERROR) && call.IsWanted && Whereabouts.Place is null)
                 MatchLoader.LoadLive(matchId, settings!, gameJson!, turnTime);
         }).CancelWith(SceneObject)));
 

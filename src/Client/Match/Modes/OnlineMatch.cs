@@ -67,6 +67,9 @@ public sealed class OnlineMatch(GameViewController match) : ServerMatch(match)
     public override void OnLeaving()
     {
         base.OnLeaving();
+        if (!ConnectionManager.Instance.IsConnected)
+            return;   // he may want to return when the server can be reached again
+
         PersistentData.SetLong(Variables.DECLINED_MATCH, MatchId);   // who leaves a running match needn't be asked whether to return
         PersistentData.Save();
     }

@@ -130,12 +130,13 @@ public sealed class DraftViewController() : UIModalViewController<DraftView>(Dra
         view.deckSelectorView.OnChangeDeck += ChangeDeck;
     }
 
-    // Without ServerCall, since the menu is already closed when the answer arrives.
-    private static void UseTicket(GameSettings settings)
+    /// <summary>Pays for a match of an event. Does nothing for other matches.</summary>
+    internal static void UseTicket(GameSettings settings)
     {
         if (GameData.gameEventsMap.GetValueOrDefault(settings.gameEventType) is not { type: not GameEventType.NONE } gameEvent)
             return;
 
+        // Without ServerCall, since the menu is already closed when the answer arrives.
         GameEventModule.UseGameEventTicket(gameEvent.type, result =>
         {
             if (result == GameEventModuleResult.SUCCESS && User.GetUserGameEvent(gameEvent.type, gameEvent.currentSerie) is { } entry

@@ -118,7 +118,7 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
 
         if (message is UpdateQueueMessage update && IsWaiting)
             OnUpdateQueue(update.users);
-        else if (message is UpdateQueueMessage && Whereabouts.Place is null && !SpinnerViewController.Instance.IsOpen)
+        else if (message is UpdateQueueMessage && Whereabouts.Place is null && !Whereabouts.IsOnTheWay)
             LeaveForgottenQueue();
         else if (message is StartDraftMessage draft)
             OnStartDraft(draft);

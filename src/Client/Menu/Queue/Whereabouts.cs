@@ -14,10 +14,10 @@ public sealed class Whereabouts : Component, IMessageConsumer
     /// <summary>Null if the player waits for nothing.</summary>
     public IWaitingPlace? Place { get; private set; }
 
-    private static InformationController Records => InformationController.Instance;
+    /// <summary>While the game waits for an answer, the player may be on his way into a queue or a lobby.</summary>
+    public static bool IsOnTheWay => Records.AwaitsAnswer;
 
-    // While the game waits for an answer, the player may be on his way into a lobby.
-    private static bool IsOnTheWay => SpinnerViewController.Instance.IsOpen;
+    private static InformationController Records => InformationController.Instance;
 
     /// <summary>Must be called as soon as the server has the player there.</summary>
     public void Enter(IWaitingPlace place)
@@ -38,12 +38,12 @@ public sealed class Whereabouts : Component, IMessageConsumer
     }
 
     /// <summary>Must be used for everything that takes the player elsewhere, because he can't be in two places.</summary>
-    public void GoElsewhere(Action deed)
+    public static void GoElsewhere(Action deed)
     {
-        if (Place is null)
-            deed();
+        if (Screens.Find<Whereabouts>()?.Place is { } place)
+            place.LeaveFor(deed);
         else
-            Place.LeaveFor(deed);
+            deed();
     }
 
     /// <summary>Tells friends and clan where the player is in the menu.</summary>
@@ -113,6 +113,7 @@ public sealed class Whereabouts : Component, IMessageConsumer
     {
         if (Place is not null)
         {
+            DraftViewController.UseTicket(start.gameSettings);
             BeginMatch(start, queueStartTime: 0);   // the player waits for a match, and its draft was missed
             return;
         }

@@ -88,7 +88,7 @@ public sealed partial class TooltipManager
             return;
 
         if (onboarding is { lostFixedMatchGameSettings: { } settings, lostFixedMatchGameJson: { } json, lostFixedMatchMatchActions: { } actions })
-            MatchLoader.LoadReplay(0, settings, json, actions);
+            Whereabouts.GoElsewhere(() => MatchLoader.LoadReplay(0, settings, json, actions));
         else
             AlertViewController.Instance.Tell(Localization.Prepare("No lost fixed match data found"));
     }));

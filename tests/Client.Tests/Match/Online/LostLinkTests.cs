@@ -55,6 +55,19 @@ public sealed class LostLinkTests : ServerMatchTest
         Assert.False(Game.Finished);
     }
 
+    [Fact]
+    public void Who_leaves_because_the_server_is_gone_is_asked_later_whether_to_return()
+    {
+        Begin(QueueType.EMBER_AND_OATH);
+        using (new Outage(Server))
+        {
+            RunUntil(() => !ConnectionManager.Instance.IsConnected);
+            Match.GoToMenu();
+        }
+
+        Assert.False(PersistentData.HasKey(Variables.DECLINED_MATCH));
+    }
+
     [Theory]
     [InlineData("before")]
     [InlineData("at")]
