@@ -20,6 +20,14 @@ public sealed class ResyncMomentTests : IDisposable
         ["the news are open"] = test => test.stage.StepUntil(() => test.Match.startTurnViewController.IsOpen),
         ["troops are planned"] = test => test.Match.PlayAction(test.Take<PlaceTroopAction>()),
         ["the wheel is open"] = test => test.Match.ActiveTool!.OnLongPress(test.Own),
+        ["an attack looks for its target"] = test =>
+        {
+            var tool = (AttackOrTransferTool)test.Match.GetPlayerTool(PlayerTools.ATTACK_OR_TRANSFER_TOOL)!;
+            test.Match.ActivatePlayerTool(tool);
+            Player you = test.stage.Game.GetLocalPlayer()!;
+            tool.OnTap(test.stage.Game.Map.Nations.Find(nation => tool.IsSelectedNationValid(nation, you, out _)));
+            Assert.NotEmpty(Arrows);
+        },
         ["a card looks for its target"] = test => test.Match.UseTool(PlayerTools.AIR_RAID_TOOL, test.Hand(CardType.AIR_RAID)),
         ["a card has its target"] = test =>
         {
@@ -67,6 +75,8 @@ public sealed class ResyncMomentTests : IDisposable
     private GameViewController Match => stage.Match;
 
     private Nation Own => stage.Game.Map.GetNationWithId(stage.Game.GetLocalPlayer()!.NationsOwnedIds[0]);
+
+    private static IEnumerable<Arrow> Arrows => Scenes.All.SelectMany(scene => scene.Root.GetAllBelow<Arrow>());
 
     private IEnumerable<MeshRenderer> Land =>
         Match.mapViewController.nationViewControllers.Select(view => view!.SceneObject.GetBelow<NationPartView>()!.meshRenderer);
@@ -203,6 +213,7 @@ public sealed class ResyncMomentTests : IDisposable
         [
             .. Eyes.All<Widget>().Select(widget => $"{widget.SceneObject.Path} {Describe(widget)}").Order(StringComparer.Ordinal),
             .. Match.mapViewController.nationViewControllers.Select(view => $"{view!.NationId} {Describe(view)} {Describe(view.TerritoryView)}"),
+            $"{Arrows.Count()} arrows",
             $"camera at {Match.cameraController.CameraPosition:F0}",
             .. Land.Select(land => $"{land.Material.Look} {land.Values.Light} {land.Values.Glow}"),
         ];

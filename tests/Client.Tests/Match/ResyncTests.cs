@@ -84,6 +84,28 @@ public sealed class ResyncTests : IDisposable
     }
 
     [Fact]
+    public void A_continent_that_a_hint_points_out_is_no_longer_marked_afterwards()
+    {
+        SettingsController.GameAssistance = true;
+        OnboardingHintViewController hints = Match.onboardingHintViewController;
+        hints.PrepareHints();
+        stage.StepUntil(() =>
+        {
+            hints.ButtonClick_ShowHint();
+            return HasMark();
+        }, steps: 200);
+
+        Match.ApplyResync(stage.Game.Write(), null, showMessage: false);
+        stage.Step(10);
+
+        Assert.False(HasMark());
+        Assert.Empty(stage.Errors);
+
+        bool HasMark() =>
+            Match.mapViewController.continentViewControllers.Any(view => view.continentBonusInfoView is { SceneObject.ActiveInHierarchy: true });
+    }
+
+    [Fact]
     public void Cards_that_were_being_dealt_to_others_dont_stay_before_the_map()
     {
         stage.Leave();

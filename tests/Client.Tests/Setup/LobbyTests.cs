@@ -11,6 +11,7 @@ public sealed class LobbyTests : OnlineTest
     {
         GameScenes.DefineAll();
         ConnectAs(Accounts.VETERAN);
+        Screens.Get<Whereabouts>();   // as in the menu
         list = Screens.Get<CustomMatchListViewController>();
         Panel.rootViewController = list;
         UIManager.PresentModal(Panel);

@@ -76,6 +76,9 @@ public sealed class OnboardingHintViewController : Component
         });
     }
 
+    // The continent that it has marked belongs to the map, which outlasts this button.
+    protected override void OnDestroy() => EndHint();
+
     private void ShowHint()
     {
         EndHint();
@@ -89,9 +92,6 @@ public sealed class OnboardingHintViewController : Component
 
     private void EndHint()
     {
-        if (IsDestroyed)
-            return;
-
         StopAllRoutines();
         if (showingHint is ContinentHint shown && !gameViewController.MapInfoMode && Map != null)
             gameViewController.GetContinentViewController(shown.continentId).HideTag();

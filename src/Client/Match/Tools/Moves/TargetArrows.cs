@@ -12,7 +12,7 @@ internal sealed class TargetArrows(GameViewController match, bool goByLand = fal
     public void Draw(Nation from, Nation to, bool offensive)
     {
         Arrow arrow = Arrow.Build(goByLand);
-        match.mapViewController.SceneObject.AddChild(arrow.SceneObject);
+        match.Table.SceneObject.AddChild(arrow.SceneObject);
         arrow.AnimateTargetSelection(PlaceOf(from), PlaceOf(to), Up, offensive);
         arrows[to.NationId] = arrow;
     }

@@ -17,7 +17,7 @@ public sealed class MedicTool : TerritoryCardTool
         foreach (Nation nation in Game.Map.Nations.Where(nation => Check(nation) is null))
         {
             ChipTroopChange chip = ChipTroopChange.Build();
-            chips.Add(gameViewController.mapViewController.SceneObject.AddChild(chip.SceneObject));
+            chips.Add(SceneObject.AddChild(chip.SceneObject));
             chip.Transform.Position = ViewOf(nation).GetTroopPosition();
             chip.Show(nation.Troops, MedicAction.GetRevivedTroops(LocalPlayer, nation, card!), LocalPlayer);
         }
