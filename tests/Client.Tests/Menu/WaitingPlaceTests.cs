@@ -312,6 +312,7 @@ public sealed class WaitingPlaceTests : IDisposable
             case News.TWICE:
                 server.Advance();
                 server.Tell();
+                server.Tell();
                 stage.Step(2);
                 server.Tell();
                 break;

@@ -119,7 +119,7 @@ public sealed class DraftViewController() : UIModalViewController<DraftView>(Dra
         if (message is UpdateDraftMessage update && update.matchId == matchId)
             OnUpdateDraft(update);
         else if (message is MatchStartedMessage start && start.matchId == matchId)
-            OnMatchStarted(start);
+            Whereabouts.BeginMatch(start, queueStartTime);
         else if (message is MatchCanceledMessage canceled && canceled.matchId == matchId)
             OnMatchCanceled();
     }
@@ -193,12 +193,6 @@ public sealed class DraftViewController() : UIModalViewController<DraftView>(Dra
             EndVote(ServerClock.SecondsUntil(stepEnd + GameData.draftChooseDeckTimeInSeconds * ServerClock.SECOND));
         else
             ExpectNews();
-    }
-
-    private void OnMatchStarted(MatchStartedMessage start)
-    {
-        UseTicket(start.gameSettings);
-        Whereabouts.BeginMatch(start, queueStartTime);
     }
 
     private void OnMatchCanceled()

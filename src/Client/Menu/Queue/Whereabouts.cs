@@ -51,7 +51,11 @@ public sealed class Whereabouts : Component, IMessageConsumer
 
     public void BeginMatch(MatchStartedMessage start, long queueStartTime)
     {
+        if (start.matchId == Data.Instance.matchId)
+            return;   // the message has come twice
+
         Place = null;
+        DraftViewController.UseTicket(start.gameSettings);
         MatchLoader.LoadOnlineMatch(
             start.matchId, start.gameSettings, start.gameJson, turnActionsJson: null, turnTime: -1, queueStartTime, queueMap: null);
     }
@@ -113,7 +117,6 @@ public sealed class Whereabouts : Component, IMessageConsumer
     {
         if (Place is not null)
         {
-            DraftViewController.UseTicket(start.gameSettings);
             BeginMatch(start, queueStartTime: 0);   // the player waits for a match, and its draft was missed
             return;
         }
