@@ -58,6 +58,32 @@ public sealed class SceneChangeTests : IDisposable
     }
 
     [Fact]
+    public void What_was_shown_about_a_scene_goes_with_it()
+    {
+        Controller.ChangeScene(Constants.MENU_SCENE, null, null);
+        Arrive(Constants.MENU_SCENE);
+        Button subject = Scenes.Active.Root.AddChild(new Canvas("Canvas", 0)).AddChild(new Button { Place = Place.Centre(300, 200) });
+        AlertViewController.Instance.Ask("Buy it?", () => events.Add("bought"));
+        AlertViewController.Instance.Tell("Something else");
+        CaptainViewController.Instance.ShowCaptain("This is a button", default, hideOnClick: false, catchClicks: false, showTapToContinue: false);
+        GeneralViewController.Instance.ShowGeneral("Press it", hideOnClick: false, catchClicks: false);
+        HandIndicatorViewController.Instance.PointFingerOn(subject.SceneObject, HandDirection.LEFT, default, 1, follow: true);
+        CutoutViewController.Instance.Show();
+        UIBalloonHelpViewController.Instance.Display("A button", subject.Rect, TooltipSide.TOP, default, 0, 0, dismissWithTap: true, onClose: null);
+        TooltipViewController.Instance.Open(subject.Rect, new TooltipOption { text = "Press" });
+        stage.StepSeconds(1);
+        Assert.Equal(7, OpenOverlays().Count());
+
+        Controller.Restart(null);
+        stage.StepUntil(() => Controller.MainScene is null);
+        stage.StepSeconds(1);
+        Assert.Empty(OpenOverlays());
+        Assert.Empty(stage.Errors);
+
+        static IEnumerable<string> OpenOverlays() => Scenes.All[0].Root.GetAllBelow<View>().Select(view => view.GetType().Name);
+    }
+
+    [Fact]
     public void Only_the_pictures_that_the_next_scene_needs_stay_loaded()
     {
         ResourcesController resources = ResourcesController.Instance;

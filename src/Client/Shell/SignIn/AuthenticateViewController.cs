@@ -129,7 +129,6 @@ public sealed class AuthenticateViewController : UIModalViewController<Authentic
     private void AskForEmail()
     {
         ResetPasswordViewController resetPasswordViewController = Screens.Get<ResetPasswordViewController>();
-        resetPasswordViewController.destroyOnSceneChange = true;
         resetPasswordViewController.OnResetPassword.SetListener(ResetPassword);
         Present(resetPasswordViewController);
     }

@@ -114,17 +114,12 @@ public sealed class AlertViewController : Singleton<AlertViewController>, INavig
     protected override void Start()
     {
         CustomInputModule.Instance?.alwaysInteractableObjects.Add(view.buttons.SceneObject);
-        Scenes.Loaded += OnSceneLoaded;
-    }
-
-    protected override void OnDestroy()
-    {
-        Scenes.Loaded -= OnSceneLoaded;
-        base.OnDestroy();
+        WhileAlive.Listen(Scenes.Unloaded, CloseAll);
+        WhileAlive.Listen(Scenes.Loaded, CloseAll);
     }
 
     // Whoever waits for an answer is gone with the old scene.
-    private void OnSceneLoaded(string scene)
+    private void CloseAll()
     {
         alerts.SkipLast(1).ToList().ForEach(Forget);
         Close();

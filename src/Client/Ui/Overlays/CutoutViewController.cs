@@ -66,9 +66,11 @@ public sealed class CutoutViewController : Component
         view?.Hide(null);
     }
 
-    protected override void Awake() => Screen.Resized += FollowWindow;
-
-    protected override void OnDestroy() => Screen.Resized -= FollowWindow;
+    protected override void Awake()
+    {
+        WhileAlive.Listen(Screen.Resized, FollowWindow);
+        WhileAlive.Listen(Scenes.Unloaded, Hide);
+    }
 
     private static Vector2 ToCanvas(Vector3 world)
     {

@@ -57,7 +57,11 @@ public abstract class GuideViewController : Component
 
     public virtual void Hide() => view?.Hide(null);
 
-    protected override void Awake() => WhileAlive.Listen(Screen.Resized, FollowWindow);
+    protected override void Awake()
+    {
+        WhileAlive.Listen(Screen.Resized, FollowWindow);
+        WhileAlive.Listen(Scenes.Unloaded, Hide);
+    }
 
     protected void ShowPages(IReadOnlyList<string> texts, bool hideOnClick, bool catchClicks, bool fromStart, IReadOnlyList<Func<SKRect>> about)
     {

@@ -72,20 +72,9 @@ public sealed class HandIndicatorViewController : Component
 
     protected override void Start()
     {
-        Scenes.Loaded += OnSceneLoaded;
-        Screen.Resized += FollowWindow;
-    }
-
-    protected override void OnDestroy()
-    {
-        Scenes.Loaded -= OnSceneLoaded;
-        Screen.Resized -= FollowWindow;
-    }
-
-    private void OnSceneLoaded(string scene)
-    {
-        if (IsOpen())
-            Hide();
+        WhileAlive.Listen(Screen.Resized, FollowWindow);
+        WhileAlive.Listen(Scenes.Unloaded, Hide);
+        WhileAlive.Listen(Scenes.Loaded, Hide);
     }
 
     // Widgets are arranged at the end of the frame.

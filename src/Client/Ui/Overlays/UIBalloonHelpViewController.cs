@@ -55,6 +55,8 @@ public sealed class UIBalloonHelpViewController : BalloonHelpViewController
     public void SetupUI(RectTransform rectTransform, TooltipSide side, Vector2 offset) =>
         View.StandClearOfHand(side, free => StandBeside(rectTransform, free, offset));
 
+    protected override void Awake() => WhileAlive.Listen(Scenes.Unloaded, Hide);
+
     private void StandBeside(RectTransform rectTransform, TooltipSide side, Vector2 offset)
     {
         (Vector2 middle, Vector2 half) = View.Measure(rectTransform);

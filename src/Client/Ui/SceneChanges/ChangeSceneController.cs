@@ -123,23 +123,11 @@ public sealed class ChangeSceneController : Singleton<ChangeSceneController>
     private IEnumerator UnloadMainScene()
     {
         ChangingScene = true;
-        DismissOverlays();
         yield return null;
         foreach (Scene scene in Scenes.All.Skip(1).ToArray())
             Scenes.Unload(scene);
         MainScene = null;
         ChangingScene = false;
-    }
-
-    // These overlays belong to the start scene, but refer to objects of the scene that is being unloaded.
-    private static void DismissOverlays()
-    {
-        if (AlertViewController.Instance is { } alert && alert.IsOpen())
-            alert.Close();
-        CaptainViewController.Instance?.Hide();
-        GeneralViewController.Instance?.Hide();
-        HandIndicatorViewController.Instance?.Hide();
-        CutoutViewController.Instance?.Hide();
     }
 
     private static IEnumerator ChangeAtlases(IReadOnlyList<SpriteAtlasRef> required)
