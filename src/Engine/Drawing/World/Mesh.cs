@@ -12,7 +12,7 @@ public sealed class Mesh
     private static readonly ushort[] QUAD = [0, 2, 1, 2, 3, 1];
 
     private Vector3[] positions = [];
-    private Vector2[]? firstCoords, secondCoords;
+    private Vector2[]? firstCoords;
     private ushort[] triangles = [];
     private SKVertices? vertices;
     private SKMatrix? secondToFirst;
@@ -21,9 +21,6 @@ public sealed class Mesh
 
     /// <summary>Null for the positions themselves.</summary>
     public Vector2[]? TexCoords { get => firstCoords; set => Change(ref firstCoords, value); }
-
-    /// <summary>Null for the positions within the surface's box, fitted into 0 to 1.</summary>
-    public Vector2[]? SecondTexCoords { get => secondCoords; set => Change(ref secondCoords, value); }
 
     /// <summary>Three indices for each triangle, either way round.</summary>
     public ushort[] Triangles { get => triangles; set => Change(ref triangles, value); }
@@ -35,7 +32,7 @@ public sealed class Mesh
     internal int Version { get; private set; }
 
     /// <summary>From the second texture coordinates to the first.</summary>
-    internal SKMatrix SecondToFirst => secondToFirst ??= MeshCoords.Map(SecondCoords(), FirstCoords());
+    internal SKMatrix SecondToFirst => secondToFirst ??= MeshCoords.Map(MeshCoords.Fit(positions, Bounds), FirstCoords());
 
     /// <summary>A rectangle around the origin, textured once.</summary>
     public static Mesh GenerateQuad(float width, float height)
@@ -107,8 +104,6 @@ public sealed class Mesh
     }
 
     private Vector2[] FirstCoords() => firstCoords ?? Array.ConvertAll(positions, static at => new Vector2(at.X, at.Y));
-
-    private Vector2[] SecondCoords() => secondCoords ?? MeshCoords.Fit(positions, Bounds);
 
     private void Change<T>(ref T field, T value)
     {
