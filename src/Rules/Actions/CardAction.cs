@@ -1,6 +1,9 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>A move that plays a card. The card is spent even when a bunker or a flak tower stops its effect.</summary>
+/// <summary>
+/// A move that plays a card. The card is spent even when a bunker or a flak tower stops its effect. This class finds the card, and
+/// those for one kind of target find the target, so both <see cref="WhyInvalid(Game, Player, Card)"/> and <see cref="Play"/> get them.
+/// </summary>
 public abstract class CardAction(PlayerActionType type, long userId, int cardId) : PlayerAction(type, userId)
 {
     public int cardId = cardId;

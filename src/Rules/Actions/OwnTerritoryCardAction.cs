@@ -4,8 +4,6 @@ namespace EmberAndOath.Rules;
 public abstract class OwnTerritoryCardAction(PlayerActionType type, long userId, int targetNationId, int cardId)
     : TerritoryCardAction(type, userId, targetNationId, cardId)
 {
-    protected sealed override string? WhyInvalid(Player player, Card card, Nation target) =>
-        target.Owner == player ? WhyInvalid(target) : "target not owned by player";
-
-    protected virtual string? WhyInvalid(Nation target) => null;
+    protected override string? WhyInvalid(Game game, Player player, Card card, Nation target) =>
+        target.Owner == player ? null : "target not owned by player";
 }

@@ -14,12 +14,12 @@ public abstract class RouteCardAction(PlayerActionType type, long userId, int fr
     public Nation GetToNation(Game game) => game.Map.GetNationWithId(toNationId);
 
     protected sealed override string? WhyInvalid(Game game, Player player, Card card) =>
-        WhyInvalid(player, card, GetFromNation(game), GetToNation(game));
+        WhyInvalid(game, player, card, GetFromNation(game), GetToNation(game));
 
     protected sealed override void Play(Game game, Player player, Card card) =>
         Play(game, player, card, GetFromNation(game), GetToNation(game));
 
-    protected abstract string? WhyInvalid(Player player, Card card, Nation from, Nation to);
+    protected abstract string? WhyInvalid(Game game, Player player, Card card, Nation from, Nation to);
 
     protected abstract void Play(Game game, Player player, Card card, Nation from, Nation to);
 }

@@ -11,11 +11,11 @@ public abstract class TerritoryCardAction(PlayerActionType type, long userId, in
     public Nation GetTarget(Game game) => game.Map.GetNationWithId(targetNationId);
 
     protected sealed override string? WhyInvalid(Game game, Player player, Card card) =>
-        WhyInvalid(player, card, GetTarget(game));
+        WhyInvalid(game, player, card, GetTarget(game));
 
     protected sealed override void Play(Game game, Player player, Card card) => Play(game, player, card, GetTarget(game));
 
-    protected abstract string? WhyInvalid(Player player, Card card, Nation target);
+    protected abstract string? WhyInvalid(Game game, Player player, Card card, Nation target);
 
     protected abstract void Play(Game game, Player player, Card card, Nation target);
 }

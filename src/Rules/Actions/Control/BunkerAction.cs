@@ -8,7 +8,8 @@ public sealed class BunkerAction : OwnTerritoryCardAction
     public BunkerAction(Game _, long userId, int targetNationId, int cardId)
         : base(PlayerActionType.BUNKER_ACTION, userId, targetNationId, cardId) { }
 
-    protected override string? WhyInvalid(Nation target) => target.Bunker != null ? "already has bunker" : null;
+    protected override string? WhyInvalid(Game game, Player player, Card card, Nation target) =>
+        base.WhyInvalid(game, player, card, target) ?? (target.Bunker != null ? "already has bunker" : null);
 
     protected override void Play(Game game, Player player, Card card, Nation target) =>
         target.Bunker = new Bunker { health = card.Read(Card.BUNKER_HEALTH), level = card.Level };

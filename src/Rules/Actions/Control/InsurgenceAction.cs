@@ -11,7 +11,7 @@ public sealed class InsurgenceAction(long userId, int targetNationId, int cardId
 
     public InsurgenceAction() : this(0, 0, 0) { }
 
-    protected override string? WhyInvalid(Player player, Card card, Nation target) =>
+    protected override string? WhyInvalid(Game game, Player player, Card card, Nation target) =>
         target.Owner == null ? "target already owned by rebels"
         : Player.SameTeam(player, target.Owner) ? "target owned by ally"
         : target.Troops > card.Read(Card.INSURGENCE_REBELS) ? "not enough rebels"

@@ -6,7 +6,8 @@ public sealed class MinefieldAction(long userId, int targetNationId, int cardId)
 {
     public MinefieldAction() : this(0, 0, 0) { }
 
-    protected override string? WhyInvalid(Nation target) => target.HasMinefield ? "target already has minefield" : null;
+    protected override string? WhyInvalid(Game game, Player player, Card card, Nation target) =>
+        base.WhyInvalid(game, player, card, target) ?? (target.HasMinefield ? "target already has minefield" : null);
 
     protected override void Play(Game game, Player player, Card card, Nation target)
     {

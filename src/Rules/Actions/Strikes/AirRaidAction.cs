@@ -20,7 +20,7 @@ public sealed class AirRaidAction : TerritoryCardAction
         random = RulesHost.Random.NextFloat();
     }
 
-    protected override string? WhyInvalid(Player player, Card card, Nation target) =>
+    protected override string? WhyInvalid(Game game, Player player, Card card, Nation target) =>
         !player.CanAttackNationFromAir(target) ? "cannot attack target from air"
         : !card.Read(Card.AIR_RAID_DESTRUCTION).Allows(damage) ? "impossible damage"
         : !IsShare(random) ? "random outside 0 to 1"

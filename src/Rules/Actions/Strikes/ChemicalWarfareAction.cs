@@ -20,7 +20,7 @@ public sealed class ChemicalWarfareAction : TerritoryCardAction
     public static int GetDamage(Card card, int defenders) =>
         Math.Max(1, (int)(card.Read(Card.CHEMICAL_WARFARE_PERCENTAGE) * defenders));
 
-    protected override string? WhyInvalid(Player player, Card card, Nation target) =>
+    protected override string? WhyInvalid(Game game, Player player, Card card, Nation target) =>
         !player.CanAttackNationFromAir(target) ? "cannot attack target from air"
         : !IsShare(random) ? "random outside 0 to 1"
         : null;

@@ -16,7 +16,7 @@ public sealed class KamikazeAction : RouteCardAction
         : base(PlayerActionType.KAMIKAZE_ACTION, userId, fromNationId, toNationId, cardId) =>
         damage = Card.CalculateDamage(GetCard(game)!.Read(Card.KAMIKAZE_DAMAGE));
 
-    protected override string? WhyInvalid(Player player, Card card, Nation from, Nation to) =>
+    protected override string? WhyInvalid(Game game, Player player, Card card, Nation from, Nation to) =>
         from.Owner != player ? "fromNation not owned by player"
         : from.Troops < 2 ? "not enough troops in fromNation"
         : !player.CanUseNationToAttack(from) ? "cannot use fromNation to attack"

@@ -10,7 +10,7 @@ public sealed class KillTheGeneralAction(long userId, int targetNationId, int ca
 
     public KillTheGeneralAction() : this(0, 0, 0) { }
 
-    protected override string? WhyInvalid(Player player, Card card, Nation target) =>
+    protected override string? WhyInvalid(Game game, Player player, Card card, Nation target) =>
         target.Owner == null ? "target has no owner"
         : !player.CanAttackNation(target) ? "cannot attack target"
         : target.GeneralKilledDuration > 0 ? "general already dead"

@@ -24,7 +24,7 @@ public sealed class NuclearAction : TerritoryCardAction
         random = RulesHost.Random.NextFloat();
     }
 
-    protected override string? WhyInvalid(Player player, Card card, Nation target) =>
+    protected override string? WhyInvalid(Game game, Player player, Card card, Nation target) =>
         !player.CanAttackNationFromAir(target) ? "cannot attack target from air"
         : !AreDifferentNeighbours(target) ? "indirect targets are not the neighbours"
         : !card.Read(Card.NUCLEAR_BOMB_DESTRUCTION).Allows(damage) ? "impossible damage"

@@ -12,7 +12,7 @@ public sealed class AirTransportAction(long userId, int fromNationId, int toNati
 
     public AirTransportAction() : this(0, 0, 0, 0, 0) { }
 
-    protected override string? WhyInvalid(Player player, Card card, Nation from, Nation to) =>
+    protected override string? WhyInvalid(Game game, Player player, Card card, Nation from, Nation to) =>
         from.Owner != player ? "fromNation not owned by player"
         : from.Troops < 2 ? "not enough troops in fromNation"
         : !player.CanTransferTroopsTo(to) ? "toNation owner not in the same team as player"

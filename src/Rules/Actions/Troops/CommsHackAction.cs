@@ -32,7 +32,7 @@ public sealed class CommsHackAction : RouteCardAction
                 : owner.CanUseNationToAttack(from) && owner.CanAttackNationFromGround(to));
     }
 
-    protected override string? WhyInvalid(Player player, Card card, Nation from, Nation to) =>
+    protected override string? WhyInvalid(Game game, Player player, Card card, Nation from, Nation to) =>
         !player.CanAttackNation(from) ? "cannot attack target"
         : !from.IsConnectedTo(to) ? "nations not connected"
         : null;

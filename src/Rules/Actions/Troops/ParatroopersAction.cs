@@ -19,7 +19,7 @@ public sealed class ParatroopersAction : TerritoryCardAction
         : base(PlayerActionType.PARATROOPERS_ACTION, userId, targetNationId, cardId) =>
         seed = RulesHost.Random.NextSeed();
 
-    protected override string? WhyInvalid(Player player, Card card, Nation target) =>
+    protected override string? WhyInvalid(Game game, Player player, Card card, Nation target) =>
         player.CanTransferTroopsTo(target) || player.CanAttackNationFromAir(target) ? null : "cannot attack target from air";
 
     protected override void Play(Game game, Player player, Card card, Nation target)
