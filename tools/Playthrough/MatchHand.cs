@@ -30,12 +30,12 @@ public sealed class MatchHand(Hands stage)
         {
             if (Game is not null && (Game.Finished || Player.Lost))
                 return false;
-            if (Game is not null && !ReadNotice() && Match.CanMakeActions(Player) && !Match.RoundStartAnimating && !Match.IsSimulating)
+            if (Game is not null && !ReadNotice() && Match.CanMakeActions(Player) && !Match.Opening.IsRunning && !Match.IsSimulating)
                 return true;
             stage.Step(seconds: STEP);
         }
 
-        throw new TimeoutException($"No turn in round {Game?.RoundNumber}, {Match.GetActionQueueCount()} actions to play");
+        throw new TimeoutException($"No turn in round {Game?.RoundNumber}, {Match.Queue.Count} actions to play");
     }
 
     public void Tap(Nation nation) => stage.Click(Find(nation));

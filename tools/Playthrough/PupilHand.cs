@@ -76,7 +76,7 @@ internal sealed class PupilHand
             Dismiss();
         else if (match.startTurnViewController is { IsOpen: true } news && game.CanClick(news.dismissButton))
             game.Click(news.dismissButton);
-        else if (match.RoundStartAnimating || match.IsSimulating || !match.CanMakeActions(game.Hand.Player))
+        else if (match.Opening.IsRunning || match.IsSimulating || !match.CanMakeActions(game.Hand.Player))
             return;
         else if (match.ActiveTool is ReinforceTool)
             game.Hand.Tap(match.Game.Map.GetNationWithId(game.Hand.Player.NationsOwnedIds[^1]));

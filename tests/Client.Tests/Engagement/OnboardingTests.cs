@@ -189,7 +189,7 @@ public sealed class OnboardingTests : MenuTest
 
         lesson = BeginTraining();
         lesson.Abandon();
-        lesson.gameViewController.UpdateSavefile();
+        lesson.gameViewController.Exit.UpdateSavefile();
         Assert.Empty(BeginTraining().tutorialNodes);
 
         // As after the window was closed in the middle of the match.

@@ -270,7 +270,7 @@ public sealed class CardsByHandTests : IDisposable
         if (hasJustChosen)
             stage.Press(choice.button);
 
-        match.ActivatePlayerTool(match.GetPlayerTool(PlayerTools.END_TURN_TOOL));
+        match.Tools.Activate(match.GetPlayerTool(PlayerTools.END_TURN_TOOL));
         stage.SeeNo<ChooserView>();
         stage.StepSeconds(0.5);
 
@@ -317,7 +317,7 @@ public sealed class CardsByHandTests : IDisposable
         var strike = (NuclearAction)Planned[0];
         float luck = strike.random;
 
-        match.StartEditAction(strike);
+        match.Planner.StartEdit(strike);
         match.ActiveTool!.OnTap(Land(ALGERIA));
 
         Assert.Equal(luck, strike.random);
@@ -342,12 +342,12 @@ public sealed class CardsByHandTests : IDisposable
     [Fact]
     public void No_thrown_card_stays_on_the_screen_when_the_next_one_comes_early()
     {
-        match.ThrowCard(CardType.AIR_RAID, 1, rightSide: true);
-        match.ThrowCounterCard(CardType.FLAK_TOWER, 1, rightSide: false);
+        match.cardThrows.ThrowCard(CardType.AIR_RAID, 1, rightSide: true);
+        match.cardThrows.ThrowCounterCard(CardType.FLAK_TOWER, 1, rightSide: false);
         stage.StepSeconds(0.5);
         Assert.Equal([CardType.FLAK_TOWER], Eyes.All<ThrownCard>().Select(card => card.cardView.Type));
 
-        match.ThrowCardCanceled(CardType.MEDIC, 1);
+        match.cardThrows.ThrowCardCanceled(CardType.MEDIC, 1);
         stage.StepSeconds(2.3);
         Assert.Equal([CardType.MEDIC], Eyes.All<ThrownCard>().Select(card => card.cardView.Type));
         stage.StepSeconds(0.6);

@@ -31,7 +31,7 @@ public sealed class ChallengeTests : IDisposable
         }
 
         stage.Match.SimulateRound(round);
-        stage.StepUntil(() => game.Finished && stage.Match.GetActionQueueCount() == 0);
+        stage.StepUntil(() => game.Finished && stage.Match.Queue.Count == 0);
         IEnumerable<GuideView> speakers = Scenes.All.SelectMany(scene => scene.Root.GetAllBelow<GuideView>());
         Assert.Contains(Localization.Say(word), speakers.Select(view => view.textLabel.Text));
         Assert.Equal(isPassed, PersistentData.GetBool(Variables.CHALLENGE_PASSED, false));

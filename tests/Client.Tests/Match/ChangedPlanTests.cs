@@ -43,8 +43,8 @@ public sealed class ChangedPlanTests : IDisposable
         Attack(3);
         Assert.Equal("+5 1 2 3", Plan);
 
-        Match.MoveAction(first, 5);
-        Match.MoveAction(placement, 2);
+        Match.Planner.Move(first, 5);
+        Match.Planner.Move(placement, 2);
         Assert.Equal("+5 2 3 1", Plan);
     }
 
@@ -54,7 +54,7 @@ public sealed class ChangedPlanTests : IDisposable
         PlaceTroopAction placement = Place(5);
         Attack(4);
         Attack(3);
-        Match.RemoveAction(placement);
+        Match.Planner.Remove(placement);
         Assert.Equal("2", Plan);
     }
 
@@ -66,7 +66,7 @@ public sealed class ChangedPlanTests : IDisposable
         int limit = stage.Hand.Player.MaxAttackOrMoveCount;
         for (int troops = 1; troops <= limit + 1; troops++)
             Attack(troops);
-        Match.RemoveAction(card);
+        Match.Planner.Remove(card);
         Assert.Equal(string.Join(" ", Enumerable.Range(1, limit)), Plan);
     }
 
@@ -76,7 +76,7 @@ public sealed class ChangedPlanTests : IDisposable
         MilitiaSupportAction card = Play(new MilitiaSupportAction(YOU, Deal(CardType.DEFENSE_BONUS)));
         Play(new PlaceMilitiaTroopAction(YOU, home.NationId, 1));
         Play(new PlaceMilitiaTroopAction(YOU, home.ConnectingNations[0].NationId, 1));
-        Match.RemoveAction(card);
+        Match.Planner.Remove(card);
         Assert.Equal("", Plan);
     }
 
@@ -89,7 +89,7 @@ public sealed class ChangedPlanTests : IDisposable
         elsewhere.Rockets = new Rockets { ammo = 1, level = 1 };
         Play(new RocketAttackAction(stage.Game, YOU, home.NationId, target.NationId));
         Play(new RocketAttackAction(stage.Game, YOU, elsewhere.NationId, target.NationId));
-        Match.RemoveAction(launcher);
+        Match.Planner.Remove(launcher);
         Assert.Equal("ROCKET_ATTACK_ACTION", Plan);
     }
 
@@ -104,7 +104,7 @@ public sealed class ChangedPlanTests : IDisposable
         Play(new NuclearAction(stage.Game, YOU, stage.Game.Map.Nations.First(nation => nation.OwnerId == 2).NationId, bomb.Id));
         Assert.Equal("POWERPLANT_ACTION NUCLEAR_ACTION", Plan);
 
-        Match.RemoveAction(plant);
+        Match.Planner.Remove(plant);
         Assert.Equal("", Plan);
     }
 
@@ -127,7 +127,7 @@ public sealed class ChangedPlanTests : IDisposable
         int elsewhere = stage.Hand.Player.NationsOwnedIds.First(id => id != home.NationId);
         Play(new AirTransportAction(YOU, home.NationId, elsewhere, 2, Deal(CardType.AIR_TRANSPORT)));
         Attack(5);
-        Match.RemoveAction(placement);
+        Match.Planner.Remove(placement);
         Assert.Equal("AIR_TRANSPORT_ACTION", Plan);
     }
 
@@ -143,7 +143,7 @@ public sealed class ChangedPlanTests : IDisposable
         Assert.True(Eyes.Shows(Localization.Say(LocKey.IMPOSSIBLE_ORDERS_REMOVED)));
 
         var tool = (AttackOrTransferTool)Match.GetPlayerTool(PlayerTools.ATTACK_OR_TRANSFER_TOOL)!;
-        Match.ActivatePlayerTool(tool);
+        Match.Tools.Activate(tool);
         Assert.False(Offers(enemy));
         Assert.True(Offers(friend));
 
@@ -201,7 +201,7 @@ public sealed class ChangedPlanTests : IDisposable
         Place(income - 1);
         Play(new PlaceTroopAction(YOU, stage.Hand.Player.NationsOwnedIds.First(id => id != home.NationId), extra + 1));
         Attack(income);
-        Match.RemoveAction(card);
+        Match.Planner.Remove(card);
         Assert.Equal($"+{income - 1} +1 {income}", Plan);
     }
 
@@ -214,7 +214,7 @@ public sealed class ChangedPlanTests : IDisposable
         stage.Hand.Tap(home.ConnectingNations[0]);
         TroopAmountSelectorController wheel = Scenes.FindFirst<TroopAmountSelectorController>()!;
         Assert.True(wheel.IsOpen);
-        Match.RemoveAction(card);
+        Match.Planner.Remove(card);
         Assert.False(wheel.IsOpen);
     }
 
@@ -226,7 +226,7 @@ public sealed class ChangedPlanTests : IDisposable
         TroopAmountSelectorController wheel = Scenes.FindFirst<TroopAmountSelectorController>()!;
         Place(1);
         Assert.True(wheel.IsOpen);
-        Match.RemoveAction(card);
+        Match.Planner.Remove(card);
         Assert.Equal((false, "+1"), (wheel.IsOpen, Plan));
     }
 
@@ -236,9 +236,9 @@ public sealed class ChangedPlanTests : IDisposable
         home.Troops = 20;
         AttackOrTransferAction first = Attack(3);
         AttackOrTransferAction second = Play(new AttackOrTransferAction(stage.Game, YOU, home.NationId, home.ConnectingNations[1].NationId, 4));
-        Match.StartEditAction(first);
+        Match.Planner.StartEdit(first);
         Assert.False(IsSeen(first));
-        Match.StartEditAction(second);
+        Match.Planner.StartEdit(second);
         Assert.Equal((true, false), (IsSeen(first), IsSeen(second)));
 
         bool IsSeen(PlayerAction action) =>
@@ -248,7 +248,7 @@ public sealed class ChangedPlanTests : IDisposable
     [Fact]
     public void While_the_map_shows_a_mission_no_tool_is_taken_up()
     {
-        Match.ViewObjective(stage.Hand.Player);
+        Match.MapModes.ShowObjective(stage.Hand.Player);
         Match.UpdateUserInterface();   // as at the start of a round
         Assert.Null(Match.ActiveTool);
         Match.ViewNormalMode();
@@ -262,8 +262,8 @@ public sealed class ChangedPlanTests : IDisposable
         Match.CpuPlayerControllers.ForEach(player => player.Disable());
         Match.GetTurnActionsForPlayer(2).Clear();   // keeps the round from playing
         Play(new EndTurnAction(YOU, false));
-        Match.RemoveAction(attack);
-        Match.MoveAction(attack, 1);
+        Match.Planner.Remove(attack);
+        Match.Planner.Move(attack, 1);
         Place(1);
         Assert.Equal("2 END_TURN_ACTION", Plan);
         Assert.Equal(3, stage.Errors.Count(error => error == "Player already ended the turn"));
@@ -278,7 +278,7 @@ public sealed class ChangedPlanTests : IDisposable
         foreach (Player player in fallen)
         {
             player.SetPlayerLost(LostReason.LOST_REASON_KILLED);
-            Match.OnPlayerDidLose(player, -1);
+            Match.Ending.OnLost(player, -1);
         }
 
         Assert.False(notice.IsOpen(), "The menu is open");

@@ -153,7 +153,7 @@ public sealed class DialogTests : IDisposable
     {
         Player[] others = [.. Game.Players.Where(player => player != Local)];
         Local.SetPlayerLost(LostReason.LOST_REASON_KILLED);
-        match.PresentGameOver();
+        match.Ending.PresentGameOver();
         stage.StepSeconds(1);
         Assert.Contains(Localization.Say(LocKey.GAME_OVER_DEFEAT), Texts());
         Assert.Contains("Your place: 4/4", Texts());
@@ -165,7 +165,7 @@ public sealed class DialogTests : IDisposable
         others[0].SetPlayerLost(LostReason.LOST_REASON_KILLED);
         others[1].SetPlayerLost(LostReason.LOST_REASON_KILLED);
         Game.EndGameCheck();
-        match.OnPlayerDidWin(others[2], allWinners: true, others[2].TeamId);
+        match.Ending.OnWon(others[2], allWinners: true, others[2].TeamId);
         stage.StepSeconds(1);
         Assert.DoesNotContain("–", Texts());
         Assert.Equal(ButtonKind.EMBER, Find(LocKey.HOME)!.Kind);
@@ -176,7 +176,7 @@ public sealed class DialogTests : IDisposable
     public void The_results_close_a_menu_that_was_opened_on_the_way_to_them()
     {
         Local.SetPlayerLost(LostReason.LOST_REASON_KILLED);
-        match.playerLostViewController.Show(Local, match, match.PresentGameOver);
+        match.playerLostViewController.Show(Local, match, match.Ending.PresentGameOver);
         stage.StepSeconds(1);
         stage.Click(Find(LocKey.OK)!);
         stage.Press(Key.ESCAPE);
@@ -196,7 +196,7 @@ public sealed class DialogTests : IDisposable
             player.SetPlayerLost(LostReason.LOST_REASON_KILLED);
         Game.EndGameCheck();
         foreach (Player player in winners)
-            match.OnPlayerDidWin(player, allWinners: false, teamIdOfWinners: 0);
+            match.Ending.OnWon(player, allWinners: false, teamIdOfWinners: 0);
         stage.StepSeconds(2);
         Assert.Equal((true, false), (match.endAnimationViewController.IsOpen(), Results.IsOpen()));
 
@@ -218,7 +218,7 @@ public sealed class DialogTests : IDisposable
 
         Game.SetGameFinishedByRoundLimit();
         foreach (Player player in Game.Players)
-            match.OnPlayerDidWin(player, allWinners: true, Game.Players[0].TeamId);
+            match.Ending.OnWon(player, allWinners: true, Game.Players[0].TeamId);
         stage.StepSeconds(1);
         Assert.Equal((false, true), (match.endAnimationViewController.IsOpen(), Results.IsOpen()));
         Assert.Contains(Localization.Say(LocKey.GAME_OVER_DRAW), Texts());
@@ -237,9 +237,9 @@ public sealed class DialogTests : IDisposable
         foreach (Player player in Game.Players)
         {
             if (player == winner)
-                match.OnPlayerDidWin(player, allWinners: false, winner.TeamId);
+                match.Ending.OnWon(player, allWinners: false, winner.TeamId);
             else
-                match.OnPlayerDidLose(player, winner.TeamId);
+                match.Ending.OnLost(player, winner.TeamId);
         }
 
         stage.StepSeconds(1);

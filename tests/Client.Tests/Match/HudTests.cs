@@ -26,7 +26,7 @@ public sealed class HudTests : IDisposable
         Seal seal = Shown<Seal>().Single();
         stage.Click(seal);
         stage.StepSeconds(0.5);
-        Assert.Equal(0, match.GetActionQueueCount());
+        Assert.Equal(0, match.Queue.Count);
 
         stage.Click(seal);
         Assert.True(match.IsSimulating);
@@ -40,7 +40,7 @@ public sealed class HudTests : IDisposable
         stage.StepSeconds(1);
         Assert.Empty(Shown<ActionViewControllerListItem>());
         stage.Click(news.dismissButton);
-        stage.StepUntil(() => !match.RoundStartAnimating);
+        stage.StepUntil(() => !match.Opening.IsRunning);
         match.PlayAction(new PlaceTroopAction(Local.UserId, Local.NationsOwnedIds[0], PlayerUtils.GetReinforcements(Game, [], Local.UserId)));
         stage.StepSeconds(1);
         Assert.Single(Shown<Seal>());

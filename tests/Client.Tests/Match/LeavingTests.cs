@@ -132,7 +132,7 @@ public sealed class LeavingTests : IDisposable
     {
         StartMatch();
         GeneralViewController.Instance.ShowGeneral("Last round", hideOnClick: true, catchClicks: true);
-        Match.Quit();
+        Match.Exit.Quit();
         Wait(() => Scenes.FindFirst<OfflineHomeViewController>() != null);
         stage.StepSeconds(1);
         Assert.False(GeneralViewController.Instance.IsVisible());

@@ -52,7 +52,7 @@ public sealed class MatchStage : IDisposable
             Step(1);
         }
 
-        throw new TimeoutException($"Still waiting in round {Match.Game?.RoundNumber}, {Match.GetActionQueueCount()} actions to play");
+        throw new TimeoutException($"Still waiting in round {Match.Game?.RoundNumber}, {Match.Queue.Count} actions to play");
     }
 
     public void Dispose() => stage.Dispose();

@@ -14,7 +14,7 @@ public sealed class PanelTests : IDisposable
         settings.slotInfos[0].cardLevels = [1];
         settings.initialEnergy = 100;
         stage = new MatchStage(settings);
-        stage.StepUntil(() => Match.MatchStartAnimationDone);
+        stage.StepUntil(() => Match.Opening.IsMatchIntroduced);
     }
 
     private GameViewController Match => stage.Match;
@@ -29,7 +29,7 @@ public sealed class PanelTests : IDisposable
     public void A_tool_that_is_taken_up_while_the_match_is_introduced_stays_in_hand()
     {
         Match.UseTool(PlayerTools.SABOTAGE_TOOL, Match.Game.GetLocalPlayer()!.Cards[0]);
-        stage.StepUntil(() => !Match.RoundStartAnimating);
+        stage.StepUntil(() => !Match.Opening.IsRunning);
 
         Assert.IsType<SabotageTool>(Match.ActiveTool);
         Assert.True(Match.playerChooserViewController.IsOpen());
@@ -79,7 +79,7 @@ public sealed class PanelTests : IDisposable
         stage.StepUntil(() => News.IsOpen);
         Match.ApplyResync(Match.Game.Write(), null, showMessage: false);
         stage.Step(20);
-        Assert.False(News.IsOpen || Match.RoundStartAnimating);
+        Assert.False(News.IsOpen || Match.Opening.IsRunning);
         Assert.Empty(stage.Errors);
     }
 
@@ -123,7 +123,7 @@ public sealed class PanelTests : IDisposable
         PointAtMap();
         Assert.True(balloon.IsOpen());
 
-        Match.PresentGameOver();
+        Match.Ending.PresentGameOver();
         stage.Step(10);
         PointAtMap();
         Assert.False(balloon.IsOpen());

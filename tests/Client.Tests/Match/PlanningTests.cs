@@ -59,7 +59,7 @@ public sealed class PlanningTests : IDisposable
 
         hand.Hold(from);
         Assert.Null(Scenes.FindFirst<TroopAmountSelectorController>());   // the attack tool ignores long presses
-        hand.Match.StartEditAction(hand.Match.GetTurnActionsForLocalPlayer().Single());
+        hand.Match.Planner.StartEdit(hand.Match.GetTurnActionsForLocalPlayer().Single());
         hand.Press(Wheel.removeButton);
         Assert.Empty(Plan());
         Assert.IsType<PlaceTroopTool>(hand.Match.ActiveTool);
@@ -92,11 +92,11 @@ public sealed class PlanningTests : IDisposable
         List<Nation> own = hand.Game.Map.GetNations(hand.Player.NationsOwnedIds);
         hand.Pick(own[0]);
         PlayerAction choice = stage!.Match.GetTurnActionsForLocalPlayer().Single();
-        stage.Match.StartEditAction(choice);
+        stage.Match.Planner.StartEdit(choice);
         hand.Pick(own[1]);
         Assert.Equal(own[1].NationId, PlayerUtils.GetCommandCenterNationId(hand.Game, stage.Match.GetTurnActionsForLocalPlayer(), 1));
 
-        stage.Match.RemoveAction(choice);
+        stage.Match.Planner.Remove(choice);
         hand.Pick(own[2]);
         Assert.Equal(own[2].NationId, PlayerUtils.GetCommandCenterNationId(hand.Game, stage.Match.GetTurnActionsForLocalPlayer(), 1));
     }
@@ -107,9 +107,9 @@ public sealed class PlanningTests : IDisposable
         GameViewController match = Start().Match;
         var leaving = new Meddler { gameViewController = match };
         match.Tools.Add(PlayerTools.PING_TOOL, leaving);
-        match.ActivatePlayerTool(leaving);
+        match.Tools.Activate(leaving);
         LocalPlayerTool wanted = match.GetPlayerTool(PlayerTools.ATTACK_OR_TRANSFER_TOOL)!;
-        match.ActivatePlayerTool(wanted);
+        match.Tools.Activate(wanted);
         Assert.Equal(wanted, match.ActiveTool);
         Assert.Equal([wanted], match.SceneObject.GetAllBelow<LocalPlayerTool>().Where(tool => tool.enabled));
     }
@@ -170,9 +170,9 @@ public sealed class PlanningTests : IDisposable
         settings.slotInfos[0].slotState = SlotState.HUMAN;
         stage = new MatchStage(settings);
         GameViewController match = stage.Match;
-        stage.StepUntil(() => match.MatchStartAnimationDone);
+        stage.StepUntil(() => match.Opening.IsMatchIntroduced);
         match.cameraController.SetNormalizedZoom(0.5f);
-        stage.StepUntil(() => !match.RoundStartAnimating);
+        stage.StepUntil(() => !match.Opening.IsRunning);
         Assert.Equal(0.5f, match.cameraController.NormalizedZoom, 0.01f);
         Assert.False(match.cameraController.IsMoving);
     }

@@ -51,8 +51,8 @@ public sealed class PlaybackTests : IDisposable
         Give(ben, far, 12);
         Give(ben, hidden, 1);
         Match.SimulateRound([.. Enumerable.Range(1, 3).Select(troops => new AttackOrTransferAction(Game, ben.UserId, far.NationId, hidden.NationId, troops))]);
-        stage.StepUntil(() => Match.GetActionQueueCount() < 3);
-        Assert.Equal((0, 7), (Match.GetActionQueueCount(), hidden.Troops));
+        stage.StepUntil(() => Match.Queue.Count < 3);
+        Assert.Equal((0, 7), (Match.Queue.Count, hidden.Troops));
     }
 
     [Fact]
@@ -65,7 +65,7 @@ public sealed class PlaybackTests : IDisposable
         Match.SimulateRound([new AttackOrTransferAction(Game, ben.UserId, from.NationId, target.NationId, 49)]);
         stage.StepUntil(() => target.Owner == ben);
         Assert.False(target.IsVisible(anna));
-        stage.StepUntil(() => Match.GetActionQueueCount() == 0);
+        stage.StepUntil(() => Match.Queue.Count == 0);
         Assert.Equal(230, Match.SceneObject.Scene!.Root.GetAllBelow<ActionViewControllerListItem>().Single().SceneObject.Rect!.Height);
     }
 

@@ -59,7 +59,7 @@ public sealed class PossiblePlanTests : IDisposable
     private void Arrange()
     {
         foreach (PlayerAction action in Plan.ToList())
-            match.RemoveAction(action);
+            match.Planner.Remove(action);
         match.Game.AttackRoundNumber = random.Next(1, 4);
         Anna.Cards.Clear();
         foreach (CardType type in random.GetItems(CARDS, 8).Distinct())
@@ -100,15 +100,15 @@ public sealed class PossiblePlanTests : IDisposable
                 Pick();
                 return "gift or rocket";
             case 6 or 7 when order!.Type.CanEdit():
-                match.StartEditAction(order);
+                match.Planner.StartEdit(order);
                 Pick();
                 changed++;
                 return $"change {order}";
             case 8:
-                match.MoveAction(order!, random.Next(2) * 2 - 1);
+                match.Planner.Move(order!, random.Next(2) * 2 - 1);
                 return $"move {order}";
             default:
-                match.RemoveAction(order!);
+                match.Planner.Remove(order!);
                 changed++;
                 return $"remove {order}";
         }

@@ -109,7 +109,7 @@ public sealed class ReplayTests : IDisposable
         replay.ButtonClick_Play();
         replay.ButtonClick_Pause();
 
-        (way switch { "quit" => match.Quit, "reset" => match.Exit.HandleGameReset, _ => (Action)match.SceneObject.Destroy })();
+        (way switch { "quit" => match.Exit.Quit, "reset" => match.Exit.HandleGameReset, _ => (Action)match.SceneObject.Destroy })();
         stage.Step(1, 0);
 
         Assert.Equal(1, GameTime.Scale);

@@ -51,8 +51,8 @@ public sealed class ResyncMomentTests : IDisposable
         ["an attack is on its way"] = test => test.Plays(action => action is AttackOrTransferAction),
         ["land is being conquered"] = test => test.Land.Any(land => land.Material.Look == Looks.CONQUEST),
         ["a card is played"] = test => test.Plays(action => action is CardAction),
-        ["most orders have been played"] = test => test.Match.GetActionQueueCount() is > 0 and < 15,
-        ["the players change their order"] = test => test.Match.GetActionQueueCount() == 0,
+        ["most orders have been played"] = test => test.Match.Queue.Count is > 0 and < 15,
+        ["the players change their order"] = test => test.Match.Queue.Count == 0,
     };
 
     private readonly MatchStage stage = new();
@@ -103,7 +103,7 @@ public sealed class ResyncMomentTests : IDisposable
         stage.Leave();
         SettingsController.StartTurnAnimation = false;
         Open(round);
-        stage.StepUntil(() => !Match.RoundStartAnimating);
+        stage.StepUntil(() => !Match.Opening.IsRunning);
         kept.ForEach(Do);
         string[] anew = Read();
         Assert.Equal([], after.Except(anew));
@@ -157,13 +157,13 @@ public sealed class ResyncMomentTests : IDisposable
         if (PLANNING.TryGetValue(moment, out Action<ResyncMomentTests>? reach))
         {
             if (moment != "the news are open")
-                stage.StepUntil(() => !Match.RoundStartAnimating);
+                stage.StepUntil(() => !Match.Opening.IsRunning);
             reach(this);
             stage.Step(2);
             return START;
         }
 
-        stage.StepUntil(() => !Match.RoundStartAnimating);
+        stage.StepUntil(() => !Match.Opening.IsRunning);
         PlanAll();
         stage.StepUntil(() => PLAYBACK[moment](this));
         return START + 1;
@@ -177,7 +177,7 @@ public sealed class ResyncMomentTests : IDisposable
             TakeOver(round);
             plans[YOU].RemoveAll(IsPlanned);
             PlanAll();
-            stage.StepUntil(() => stage.Game.Finished || (stage.Game.RoundNumber > number && Match.GetActionQueueCount() == 0));
+            stage.StepUntil(() => stage.Game.Finished || (stage.Game.RoundNumber > number && Match.Queue.Count == 0));
         }
     }
 

@@ -53,7 +53,7 @@ public sealed class ResyncTests : IDisposable
     {
         Player player = stage.Game.GetLocalPlayer()!;
         player.SetPlayerLost(LostReason.LOST_REASON_KILLED);
-        Match.OnPlayerDidLose(player, -1);
+        Match.Ending.OnLost(player, -1);
         stage.StepUntil(Match.playerLostViewController.IsOpen);
 
         Match.ApplyResync(stage.Game.Write(), null, showMessage: false);

@@ -48,7 +48,7 @@ public class SavingTests
         using var stage = new MatchStage(CreateSettings());
         string own = Saved!;
         Data.SetData(WatchedMatch.Prepare(MapType.CLASSIC_WORLD));
-        stage.Match.UpdateSavefile();
+        stage.Match.Exit.UpdateSavefile();
         Assert.Equal(own, Saved);
     }
 

@@ -170,7 +170,7 @@ public sealed class TutorialTests : IDisposable
         stage.StepUntil(GeneralViewController.Instance.IsVisible);
         Assert.True(FirstTutorialMatch.IsDue(newcomer));
 
-        stage.Match.Quit();
+        stage.Match.Exit.Quit();
         Assert.False(FirstTutorialMatch.IsDue(newcomer));
     }
 

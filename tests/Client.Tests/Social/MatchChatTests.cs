@@ -66,7 +66,7 @@ public sealed class MatchChatTests : ServerMatchTest
         Begin(QueueType.EMBER_AND_OATH_2V2, others: Accounts.RECRUIT);
         Stage.Press(Match.VoiceChatController.loginButtonGo);
         RunUntil(() => Match.VoiceChatController.logoutButtonGo.Active);
-        Match.PresentGameOver();
+        Match.Ending.PresentGameOver();
         RunUntil(Match.gameOverViewController.IsOpen);
         Match.gameOverViewController.ButtonClick_Chat();
         RunUntil(Chat.IsOpen);

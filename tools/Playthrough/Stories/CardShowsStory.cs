@@ -62,8 +62,8 @@ internal sealed class CardShowsStory : Story
             Check(hand.Match.GetTurnActionsForLocalPlayer().Exists(planned => planned.Type == card.Type), $"{card.Type} isn't planned");
         }
 
-        hand.Match.GetTurnActionsForLocalPlayer().ToList().ForEach(hand.Match.RemoveAction);
-        hand.Match.ActivatePlayerTool(null);
+        hand.Match.GetTurnActionsForLocalPlayer().ToList().ForEach(hand.Match.Planner.Remove);
+        hand.Match.Tools.Activate(null);
         home.Rockets = null;   // the shows set up their own
     }
 
@@ -72,7 +72,7 @@ internal sealed class CardShowsStory : Story
         GameViewController match = game.Hand.Match;
         PlayerAction action = show.Plan(new CardTable(match.Game));
         match.mapViewController.UpdateAll();
-        ActionViewController player = match.AddActionToQueue(action);
+        ActionViewController player = match.Queue.Add(action);
         game.StepSeconds(show.BestMoment);
         game.TakePicture(show.Name);
         game.StepUntil(() => player.Finished);

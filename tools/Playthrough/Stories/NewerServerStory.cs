@@ -82,14 +82,14 @@ internal sealed class NewerServerStory : OnlineStory
     private static void Leave(LiveGame game, string picture)
     {
         game.TakePicture(picture);
-        game.Hand.Match.GoToMenu();
+        game.Hand.Match.Exit.GoToMenu();
     }
 
     // The round can't be shown, so the match goes on with its result.
     private void MissRound(LiveGame game, params string[] committing)
     {
         game.ArriveIn(Constants.GAME_SCENE);
-        game.StepUntil(() => !game.Hand.Match.RoundStartAnimating);
+        game.StepUntil(() => !game.Hand.Match.Opening.IsRunning);
         Array.ForEach(committing, Server.CommitFor);
         game.StepUntil(() => game.Hand.Game.RoundNumber == 2);
         Check(!game.Hand.Match.IsSimulating, "an unreadable round was played");

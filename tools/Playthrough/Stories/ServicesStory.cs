@@ -65,7 +65,7 @@ internal sealed class ServicesStory : OnlineStory
         game.Press(LocKey.SURRENDER);
         game.Press(LocKey.YES);
         game.StepUntil(() => Statistics.Named(AnalyticsController.MATCH_FINISH_EVENT).Count > 0);
-        match.Quit();
+        match.Exit.Quit();
         game.Press<PretendAdCard>(card => card.closeButton);
         game.ReachHome();
     }

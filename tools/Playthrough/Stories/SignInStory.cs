@@ -75,7 +75,7 @@ internal sealed class SignInStory : OnlineStory
             newDeckInfo = new { cards = new { REINFORCEMENTS = new { level = 2 }, PARATROOPERS = new { level = 1 } } },
         });
         game.StepUntil(() => Me.statsInfo.tutorialComplete);
-        game.Hand.Match.GoToMenu();
+        game.Hand.Match.Exit.GoToMenu();
         game.ReachHome();
     }
 

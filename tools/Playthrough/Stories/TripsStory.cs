@@ -44,7 +44,7 @@ internal sealed class TripsStory : OnlineStory
         game.Input.MoveMouse(new Vector2(Screen.Width, Screen.Height) / 2);
         game.Input.TurnWheel(new Vector2(0, 20));   // the map needs most memory when the camera is near
         megabytes.Add((inMenu, Weigh(game)));
-        game.Hand.Match.Quit();
+        game.Hand.Match.Exit.Quit();
     }
 
     private static long Weigh(LiveGame game)

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Passes requests about the plan of the round on to <see cref="Planner"/>, and those about tools to <see cref="ToolBelt"/>.</summary>
+/// <summary>The plans of the round, and the tools that make them.</summary>
 public sealed partial class GameViewController
 {
     /// <summary>Raised when another tool becomes active, and when the active tool reaches another step.</summary>
@@ -15,32 +15,10 @@ public sealed partial class GameViewController
     /// <summary>Plans an action for the current round.</summary>
     public void PlayAction(PlayerAction action, bool allowWhileSimulating = false)
     {
-        AddTurnActionForPlayer(action, allowWhileSimulating);
+        Planner.Add(action, allowWhileSimulating);
         if (action is not EndTurnAction && GetTurnActionsForLocalPlayer().Contains(action))
             UpdateActionCount(pulse: true);
     }
-
-    public void AddTurnActionForPlayer(PlayerAction action, bool allowWhileSimulating) => Planner.Add(action, allowWhileSimulating);
-
-    /// <summary>Moves a planned action up or down among those with the same <see cref="PlayerActionOrder"/>.</summary>
-    public void MoveAction(PlayerAction action, int direction) => Planner.Move(action, direction);
-
-    /// <summary>Opens the tool that can change a planned action.</summary>
-    public void StartEditAction(PlayerAction action) => Planner.StartEdit(action);
-
-    /// <summary>To be called after a planned action was changed.</summary>
-    public void EditAction(PlayerAction action) => Planner.Edit(action);
-
-    /// <summary>Lets planned rocket attacks start from the launcher's new territory, and removes those that are out of range there.</summary>
-    public void EditRocketAttacks(RocketsAction action, int previousNationId) => Planner.EditRocketAttacks(action, previousNationId);
-
-    /// <summary>Removes a planned action, and all that were only possible with it.</summary>
-    public void RemoveAction(PlayerAction action) => Planner.Remove(action);
-
-    public void UpdateAttacksAfterPlaceTroopChange(long userId) => Planner.KeepWhatIsPossible(userId);
-
-    /// <summary>Shows or hides the preview of a planned action. A tool that edits the action hides it and draws its own.</summary>
-    public void ShowPlanned(PlayerAction action, bool isShown) => Previews.SetShown(action, isShown);
 
     public bool CanMakeActions(Player player) => IsPlanning(player) && !Plans.HasEndedTurn(player.UserId);
 
@@ -54,8 +32,6 @@ public sealed partial class GameViewController
 
     /// <summary>Whether the player has ended his turn and can still take that back.</summary>
     public bool CanCancelActions(Player player) => Mode.CanWithdrawTurn && IsPlanning(player) && Plans.HasEndedTurn(player.UserId);
-
-    public void CancelRoundActions() => Mode.WithdrawTurn();
 
     public List<PlayerAction> GetTurnActionsForPlayer(long userId) => Plans[userId];
 
@@ -76,14 +52,12 @@ public sealed partial class GameViewController
 
     public LocalPlayerTool? GetPlayerTool(PlayerTools toolType) => Mode.GetGuidedTool(toolType) ?? Tools.Find(toolType);
 
-    public void ActivatePlayerTool(LocalPlayerTool? tool) => Tools.Activate(tool);
-
     /// <summary>Activates the tool that plans a new action with this card.</summary>
     public void UseTool(PlayerTools type, Card? card)
     {
         var tool = (CardTool)GetPlayerTool(type)!;
         tool.Init(card, previousAction: null);
-        ActivatePlayerTool(tool);
+        Tools.Activate(tool);
     }
 
     /// <summary>Leaves the active tool, if it can be left now.</summary>
@@ -97,7 +71,7 @@ public sealed partial class GameViewController
     internal void EndTurn(Player player, bool allowWhileSimulating = false)
     {
         if (CanMakeActions(player))
-            ActivatePlayerTool(GetPlayerTool(PlayerTools.END_TURN_TOOL));
+            Tools.Activate(GetPlayerTool(PlayerTools.END_TURN_TOOL));
         PlayAction(new EndTurnAction(player.UserId, disconnected: false), allowWhileSimulating);
     }
 

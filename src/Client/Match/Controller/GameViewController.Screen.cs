@@ -61,7 +61,7 @@ public sealed partial class GameViewController
 
     public void ButtonClick_CancelTool() => CancelCardUsage();
 
-    public void ButtonClick_CancelRoundActions() => CancelRoundActions();
+    public void ButtonClick_CancelRoundActions() => Mode.WithdrawTurn();
 
     public void ButtonClick_NormalMode() => ViewNormalMode();
 
@@ -70,7 +70,7 @@ public sealed partial class GameViewController
     public void ButtonClick_Objective()
     {
         if (Game.GetPointOfViewPlayer() is { } player)
-            ViewObjective(player);
+            MapModes.ShowObjective(player);
     }
 
     /// <summary>Ends the turn. Without a planned attack or move, the first press in a round only shows a warning.</summary>
@@ -99,9 +99,6 @@ public sealed partial class GameViewController
     }
 
     public void ViewNormalMode() => MapModes.ShowNormal();
-
-    /// <summary>Shows a player's objective on the map, or the land of his team if the match has no objectives.</summary>
-    public void ViewObjective(Player povPlayer) => MapModes.ShowObjective(povPlayer);
 
     public ContinentViewController GetContinentViewController(int continentId) => mapViewController.GetContinentViewController(continentId)
         ?? throw new KeyNotFoundException($"ContinentViewController not found for continentId {continentId}"

@@ -3,8 +3,8 @@ using System.Collections;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// The match on the screen. Tools, computer players, panels and the controllers that play actions reach the match through this class,
-/// which passes the work on to its helpers: <see cref="Planner"/>, <see cref="ActionQueue"/>, <see cref="ToolBelt"/> and the others below.
+/// The match on the screen. Tools, computer players, panels and the controllers that play actions reach the match through this class. The
+/// work is done by its helpers: <see cref="Planner"/>, <see cref="ActionQueue"/>, <see cref="ToolBelt"/> and the others below.
 /// Most of them belong to the <see cref="MatchTable"/>, which lasts only until a resync. What has to outlast that is kept here.
 /// </summary>
 public sealed partial class GameViewController : UIViewController, INavigatable, IMatchTable, IMapHost, ILocalPlayerActionHolder
@@ -39,11 +39,6 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
     /// <summary>The local player has lost, seen his result and stayed to watch, so it doesn't open by itself again.</summary>
     public bool HasSeenResult { get; set; }
 
-    public bool HasTimer => Mode.HasTimer;
-
-    /// <inheritdoc cref="MatchMode.OnlineTimer"/>
-    public float OnlineTimer => Mode.OnlineTimer;
-
     internal RoundPlans Plans { get; } = new();
 
     internal MatchTable Table { get; private set; } = null!;
@@ -74,7 +69,7 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
             return;
 
         if (Game.Finished || Game.GetLocalPlayer() is { Lost: true })
-            PresentGameOver();   // a player who has lost watches from there, and goes back to it
+            Ending.PresentGameOver();   // a player who has lost watches from there, and goes back to it
         else
             ButtonClick_Settings();
     }
@@ -246,6 +241,6 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
         CardDeckView.UpdateEnergy();
         ShowDeck();
         if (Game.Finished || (!HasSeenResult && Game.GetLocalPlayer() is { Lost: true }))
-            PresentGameOver();
+            Ending.PresentGameOver();
     }
 }

@@ -49,6 +49,7 @@ internal sealed class MapModes(GameViewController match)
         match.UpdateUserInterface();
     }
 
+    /// <summary>Shows a player's objective on the map, or the land of his team if the match has no objectives.</summary>
     public void ShowObjective(Player povPlayer)
     {
         if (ShowsContinents)
@@ -76,7 +77,7 @@ internal sealed class MapModes(GameViewController match)
             where nation.Owner == povPlayer
             select Map.GetNationViewController(nation.NationId)!.GetTroopPosition());
         match.cameraController.camera.Layers = GameAssetHelper.Instance.mapInfoLayerMask;
-        match.ActivatePlayerTool(null);
+        match.Tools.Activate(null);
         if (SettingsController.NewInGameUI)
             match.CardDeckView.Hide(immediate: false);
         ShowsObjective = true;

@@ -18,7 +18,7 @@ internal sealed class MatchEnding(GameViewController match)
         DropLateSurrender(player);
         EventsManager.Instance.OnPlayerWon.Invoke(Game, player);
         match.Reports.ReportEnd(player, hasWon: true);
-        match.UpdateSavefile();
+        match.Exit.UpdateSavefile();
         QuietMusic();
         match.Mode.OnPlayerWon(player, HasLocalSideWon(teamIdOfWinners));
     }
@@ -29,7 +29,7 @@ internal sealed class MatchEnding(GameViewController match)
         EventsManager.Instance.OnPlayerLost.Invoke(Game, player);
         if (!player.Surrendered)
             match.Reports.ReportEnd(player, hasWon: false);
-        match.UpdateSavefile();
+        match.Exit.UpdateSavefile();
         QuietMusic();
         match.mapViewController.UpdateAll();
         if (!Game.Finished && !(Game.IsPlayerLocal(player) && (hasToldOfSurrender || match.HasSeenResult)))

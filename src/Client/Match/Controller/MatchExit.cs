@@ -8,10 +8,12 @@ internal sealed class MatchExit(GameViewController match)
 {
     private bool quittingGame, goingToMenu;
 
+    /// <summary>True until an advertisement was shown: there is at most one in a match.</summary>
     public bool IsAdDue { get; private set; } = true;
 
     public bool IsLeaving => quittingGame || goingToMenu;
 
+    /// <summary>Saves the match and goes to the menu, after an advertisement if one is due.</summary>
     public void Quit()
     {
         quittingGame = true;
@@ -46,6 +48,7 @@ internal sealed class MatchExit(GameViewController match)
         StopPlaying();
     }
 
+    /// <summary>Saves the match, or deletes its saved game once it is over for the player.</summary>
     public void UpdateSavefile()
     {
         // A match for development or of computer players must not overwrite the saved match of the player.
@@ -88,7 +91,7 @@ internal sealed class MatchExit(GameViewController match)
     {
         GameTime.Scale = 1;   // a paused replay has set it to 0, which would stop the animations of what follows
         match.DestroyActions();
-        match.ActivatePlayerTool(null);
+        match.Tools.Activate(null);
         if (match.mapViewController != null)
             match.mapViewController.Stop();
     }

@@ -81,7 +81,7 @@ internal static class DialogSamples
     {
         GameViewController match = HudSamples.Start(stage);
         EndAtPlace(match, 1);
-        match.PresentGameOver();
+        match.Ending.PresentGameOver();
     }
 
     [Sample]
@@ -90,7 +90,7 @@ internal static class DialogSamples
         GameViewController match = HudSamples.Start(stage, names: SampleMatch.LONG_NAMES);
         RankMatch(match);
         EndAtPlace(match, 1, finishedObjective: true);
-        match.PresentGameOver();
+        match.Ending.PresentGameOver();
     }
 
     [Sample]
@@ -99,7 +99,7 @@ internal static class DialogSamples
         GameViewController match = HudSamples.Start(stage);
         RankMatch(match);
         EndAtPlace(match, 3);
-        match.PresentGameOver();
+        match.Ending.PresentGameOver();
     }
 
     [Sample]
@@ -108,7 +108,7 @@ internal static class DialogSamples
         GameViewController match = HudSamples.Start(stage);
         foreach (Player player in ByPlace(match, 5)[3..])
             player.SetPlayerLost(LostReason.LOST_REASON_KILLED);
-        match.PresentGameOver();
+        match.Ending.PresentGameOver();
     }
 
     // All players from the first place to the last, with the local player at the given place, counted from 1.

@@ -124,7 +124,7 @@ internal static class GlanceSamples
         EventsManager.Instance.OnActionBeganExecution += (game, action) =>
             hasBegun |= action is AttackOrTransferAction && action.UserId == userId;
         match.PlayAction(new EndTurnAction(userId, false));
-        while (!hasBegun && match.GetActionQueueCount() > 0)
+        while (!hasBegun && match.Queue.Count > 0)
             stage.Step();
         stage.StepSeconds(0.28);
         GameTime.Scale = 0;

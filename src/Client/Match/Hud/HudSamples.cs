@@ -233,7 +233,7 @@ internal static class HudSamples
         bool isAttacking = false;
         EventsManager.Instance.OnActionBeganExecution += (game, action) =>
             isAttacking |= action is AttackOrTransferAction && !game.IsPlayerLocal(action.GetActionOrigin(game));
-        while (!isAttacking && match.GetActionQueueCount() > 0)
+        while (!isAttacking && match.Queue.Count > 0)
             stage.Step(seconds: 0.1);
     }
 
@@ -246,7 +246,7 @@ internal static class HudSamples
             Give(nation, winner);
         game.Players.FindAll(player => player.NationsOwnedIds.Count == 0).ForEach(player => player.SetPlayerLost(LostReason.LOST_REASON_KILLED));
         match.mapViewController.UpdateAll();
-        match.ActivatePlayerTool(null);
+        match.Tools.Activate(null);
         match.endAnimationViewController.Show(game, match, () => { });
         stage.StepSeconds(2);
     }

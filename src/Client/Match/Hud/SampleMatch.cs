@@ -36,14 +36,14 @@ internal static class SampleMatch
         Data.SetData(record);
         InGameScene.Build(Scenes.Active);
         GameViewController match = Scenes.FindFirst<GameViewController>()!;
-        Hurry(stage, until: () => match.RoundStartAnimating);
+        Hurry(stage, until: () => match.Opening.IsRunning);
         return match;
     }
 
     /// <summary>Lets time pass until the player can plan.</summary>
     public static GameViewController WaitForPlanning(this GameViewController match, TestStage stage)
     {
-        Hurry(stage, until: () => !match.RoundStartAnimating);
+        Hurry(stage, until: () => !match.Opening.IsRunning);
         return match;
     }
 

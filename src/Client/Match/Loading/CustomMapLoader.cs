@@ -71,7 +71,7 @@ internal sealed class CustomMapLoader(GameViewController match, string? mapId, i
 
     private IEnumerator OfferRetry()
     {
-        AlertButton[] answers = [AlertButton.Retry(null, closeAlert: true), AlertButton.Cancel(match.GoToMenu, closeAlert: true)];
+        AlertButton[] answers = [AlertButton.Retry(null, closeAlert: true), AlertButton.Cancel(match.Exit.GoToMenu, closeAlert: true)];
         yield return AlertViewController.Instance.Show(LocKey.DOWNLOAD_MAP_ERROR, answers, backButtonCloses: false);
     }
 }

@@ -32,11 +32,11 @@ public sealed class ChallengeMatch(GameViewController match) : LocalMatch(match)
             End(isPassed: false);
     }
 
-    protected override void OnDestroy() => GeneralViewController.Instance?.GeneralClicked -= Match.Quit;
+    protected override void OnDestroy() => GeneralViewController.Instance?.GeneralClicked -= Match.Exit.Quit;
 
     private void End(bool isPassed)
     {
-        GeneralViewController.Instance.GeneralClicked.SetListener(Match.Quit);
+        GeneralViewController.Instance.GeneralClicked.SetListener(Match.Exit.Quit);
         LetGeneralAdvise(Localization.Say(isPassed
             ? LocKey.CHALLENGE_STALINGRAD_COMPLETE_DESCRIPTION
             : LocKey.CHALLENGE_STALINGRAD_FAILED_DESCRIPTION));

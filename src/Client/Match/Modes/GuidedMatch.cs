@@ -19,7 +19,7 @@ public abstract class GuidedMatch(GameViewController match) : LocalMatch(match)
     public override void Surrender(Player player)
     {
         tutorialViewController.Abandon();
-        Match.ActivatePlayerTool(null);
+        Match.Tools.Activate(null);
         base.Surrender(player);
     }
 
@@ -30,5 +30,5 @@ public abstract class GuidedMatch(GameViewController match) : LocalMatch(match)
         base.OnPlayerLost(player, hasLocalSideWon);
     }
 
-    public override void AfterVictory() => Match.GoToMenu();
+    public override void AfterVictory() => Match.Exit.GoToMenu();
 }

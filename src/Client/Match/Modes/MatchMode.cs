@@ -126,10 +126,10 @@ public abstract class MatchMode(GameViewController match) : Component
     }
 
     /// <summary>Is called when the celebration of a victory has closed, unless the player has won by his objective.</summary>
-    public virtual void AfterVictory() => match.PresentGameOver();
+    public virtual void AfterVictory() => match.Ending.PresentGameOver();
 
     /// <summary>Is called when the objective that decided the match has been shown.</summary>
-    public virtual void AfterObjective() => match.PresentGameOver();
+    public virtual void AfterObjective() => match.Ending.PresentGameOver();
 
     /// <summary>Is called once, just before the menu loads.</summary>
     public virtual void OnLeaving() { }

@@ -38,7 +38,7 @@ public sealed class TutorialMatch(GameViewController match) : GuidedMatch(match)
             Game.reinforcementsCalculator = new TutorialReinforcementsCalculator();
         tutorialViewController.Begin(checkpoint?.id ?? 0);
         foreach (PlayerAction action in checkpoint?.turnActions.Values.SelectMany(planned => planned) ?? [])
-            Match.AddTurnActionForPlayer(action, allowWhileSimulating: false);
+            Match.Planner.Add(action, allowWhileSimulating: false);
 
         Match.gameMusicController.QueuePlanningMusic();
     }
@@ -46,7 +46,7 @@ public sealed class TutorialMatch(GameViewController match) : GuidedMatch(match)
     // Shows the player his objective, to which the steps will lead, for some seconds or until he closes it.
     public override IEnumerator Introduce()
     {
-        Match.ViewObjective(Game.GetLocalPlayer()!);
+        Match.MapModes.ShowObjective(Game.GetLocalPlayer()!);
         double end = GameTime.Now + LOOKING_SECONDS;
         yield return Wait.While(() => Match.ObjectiveInfoMode && GameTime.Now < end);
         if (Match.ObjectiveInfoMode)
@@ -60,7 +60,7 @@ public sealed class TutorialMatch(GameViewController match) : GuidedMatch(match)
         base.OnPlanned(action);
     }
 
-    public override void AfterObjective() => Match.GoToMenu();
+    public override void AfterObjective() => Match.Exit.GoToMenu();
 
     // Not earlier, so that a player who closes the window in the middle of the match is taught at the next start.
     public override void OnLeaving()

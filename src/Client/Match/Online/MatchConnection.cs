@@ -116,7 +116,7 @@ internal sealed class MatchConnection(GameViewController match, ServerMatch mode
     private void AskWhetherToLeave() => Alert(LocKey.WANT_TO_QUIT_MATCH,
         AlertButton.Yes(GoToOnlineLobby, closeAlert: true), AlertButton.No(() => reconnection!.Wait(), closeAlert: true));
 
-    private void GoToOnlineLobby() => match.GoToMenu();
+    private void GoToOnlineLobby() => match.Exit.GoToMenu();
 
     private void OfferToCatchUp() => Alert(LocKey.RESYNC_ERROR, AlertButton.Retry(CatchUp, closeAlert: true),
         new AlertButton(LocKey.OK, GoToOnlineLobby, closeAlert: true, positive: false));

@@ -75,7 +75,7 @@ internal sealed class RoundCommits(GameViewController match, OnlineMatch online)
     }
 
     protected override void Update() => cancelTurnButton.IsOffered = isCommitted && !cancelingActions
-        && match.OnlineTimer > CANCEL_ACTIONS_MIN_TIME && !match.ObjectiveInfoMode
+        && match.Mode.OnlineTimer > CANCEL_ACTIONS_MIN_TIME && !match.ObjectiveInfoMode
         && match.Game.GetLocalPlayer() is { Surrendered: false } player && match.CanCancelActions(player);
 
     private void StopOwn()
@@ -110,7 +110,7 @@ internal sealed class RoundCommits(GameViewController match, OnlineMatch online)
                 break;
             if (answer == PlayerMatchModuleResult.NOT_IN_MATCH)
             {
-                AlertViewController.Instance.Tell(LocKey.MATCH_ALREADY_FINISHED, match.Quit);
+                AlertViewController.Instance.Tell(LocKey.MATCH_ALREADY_FINISHED, match.Exit.Quit);
                 yield break;
             }
 
@@ -130,10 +130,10 @@ internal sealed class RoundCommits(GameViewController match, OnlineMatch online)
         isCommitted = true;
         do
         {
-            yield return Wait.While(() => match.OnlineTimer > 0);
+            yield return Wait.While(() => match.Mode.OnlineTimer > 0);
             yield return Wait.Seconds(PATIENCE);
         }
-        while (match.OnlineTimer > 0);   // after the player has rejoined, the timer may have started only meanwhile
+        while (match.Mode.OnlineTimer > 0);   // after the player has rejoined, the timer may have started only meanwhile
 
         if (match.Game.GetLocalPlayer() is { Surrendered: false } && !match.Exit.IsLeaving)
             Waiting.Show(match, online);

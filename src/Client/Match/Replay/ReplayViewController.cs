@@ -19,7 +19,7 @@ public sealed class ReplayViewController(GameViewController gameViewController) 
     public int lastPosition => record.LastPosition;
 
     // After the round that decides the match, the actions that were left of it stay in the queue.
-    private bool IsInRound => gameViewController.GetActionQueueCount() > 0 && !gameViewController.Game.Finished;
+    private bool IsInRound => gameViewController.Queue.Count > 0 && !gameViewController.Game.Finished;
 
     public void Initialize()
     {

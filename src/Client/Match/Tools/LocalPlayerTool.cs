@@ -46,7 +46,7 @@ public abstract class LocalPlayerTool : Component, IMapTool
     public virtual bool AllowEndTurn() => true;
 
     /// <summary>Activates the tool to change an action that is already planned.</summary>
-    public virtual void Edit(PlayerAction action) => gameViewController.ActivatePlayerTool(this);
+    public virtual void Edit(PlayerAction action) => gameViewController.Tools.Activate(this);
 
     /// <summary>Is called when the tool is disabled: ends its step, and removes what it shows on the map and in panels.</summary>
     protected virtual void PutAway() { }

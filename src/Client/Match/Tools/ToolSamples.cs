@@ -87,7 +87,7 @@ internal static class ToolSamples
         stage.Press(Key.DIGIT_4);
         stage.Press(Key.ENTER);
         stage.Press(Key.ENTER);   // the first press has only shown the warning of a low chance
-        match.StartEditAction(match.GetTurnActionsForLocalPlayer().Find(action => action is AttackOrTransferAction)!);
+        match.Planner.StartEdit(match.GetTurnActionsForLocalPlayer().Find(action => action is AttackOrTransferAction)!);
     }
 
     [Sample]

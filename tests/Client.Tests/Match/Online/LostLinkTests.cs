@@ -121,7 +121,7 @@ public sealed class LostLinkTests : ServerMatchTest
         CutLink();
         AwaitTurn();
 
-        Assert.InRange(Match.OnlineTimer, 60, Game.gameSettings.turnDuration);
+        Assert.InRange(Match.Mode.OnlineTimer, 60, Game.gameSettings.turnDuration);
         AssertInStep();
     }
 
@@ -152,7 +152,7 @@ public sealed class LostLinkTests : ServerMatchTest
 
         Enter();
         RunUntil(() => Eyes.All<WithdrawButton>().Any());
-        Match.CancelRoundActions();
+        Match.Mode.WithdrawTurn();
         RunUntil(() => Match.CanMakeActions(Local));
 
         Assert.Contains(Match.GetTurnActionsForLocalPlayer(), action => action is PlaceTroopAction);
@@ -175,7 +175,7 @@ public sealed class LostLinkTests : ServerMatchTest
         AwaitRound(2);
         AwaitTurn();
 
-        Assert.True(Match.OnlineTimer > 0);
+        Assert.True(Match.Mode.OnlineTimer > 0);
         AssertInStep();
     }
 

@@ -59,7 +59,7 @@ public sealed class OnlineDraftTests : ServerMatchTest
         Enter();
         RunUntil(() => Draft.IsOpen() && Stage.CanClick(Draft.view.Tuples[0].Cards[0].cardView));
         Seal(offer => offer[0]);
-        RunUntil(() => !Match.RoundStartAnimating);
+        RunUntil(() => !Match.Opening.IsRunning);
         Match.UpdateUserInterface();
         Run(1);
 

@@ -46,7 +46,7 @@ public sealed class OnlineRoundTests : ServerMatchTest
         if (wasTaken)
             AwaitCommit();
 
-        Match.CancelRoundActions();
+        Match.Mode.WithdrawTurn();
         Run(3);
 
         Assert.True(Match.CanMakeActions(Local));
@@ -78,7 +78,7 @@ public sealed class OnlineRoundTests : ServerMatchTest
         AwaitCommit();
         Server.LoseAnswer("CANCEL_ROUND_ACTIONS");
 
-        Match.CancelRoundActions();
+        Match.Mode.WithdrawTurn();
         RunUntil(() => Served.awaited.Contains(Local.UserId));
         LetsAnswersBeLate = true;
         RunUntil(() => Alert != null);

@@ -59,7 +59,7 @@ public abstract class ServerMatchTest : OnlineTest
         RunUntil(() => Match.Game != null);
     }
 
-    protected void AwaitTurn() => RunUntil(() => Game.Finished || (Match.IsPlanning(Local) && !Match.RoundStartAnimating && !Match.IsSimulating));
+    protected void AwaitTurn() => RunUntil(() => Game.Finished || (Match.IsPlanning(Local) && !Match.Opening.IsRunning && !Match.IsSimulating));
 
     /// <summary>Plans the turn as a computer player would, and ends it.</summary>
     protected void PlayTurn() => TurnTable.Plan(Game, Local, AIDifficulty.HARD).ForEach(action => Match.PlayAction(action));

@@ -57,9 +57,9 @@ public sealed class SpectatorTests : ServerMatchTest
 
         live.HandleMessage(new UpdateSpectatorsMessage(matchId, 1, [], simulating: false));
         Stage.Step(10, 0.1);
-        float left = match.OnlineTimer;
+        float left = match.Mode.OnlineTimer;
         live.HandleMessage(new UpdateSpectatorsMessage(matchId, 2, [], simulating: false));
-        Assert.True(match.MatchTimerView.SceneObject.Active && left > 0 && match.OnlineTimer == left);
+        Assert.True(match.MatchTimerView.SceneObject.Active && left > 0 && match.Mode.OnlineTimer == left);
         Assert.Null(Scenes.FindFirst<MatchNotice>());
     }
 

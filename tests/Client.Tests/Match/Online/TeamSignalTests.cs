@@ -30,7 +30,7 @@ public sealed class TeamSignalTests : ServerMatchTest
     {
         PlayTurn();
         Server.CommitFor(Accounts.RECRUIT);
-        RunUntil(() => Match.GetActionQueueCount() > 0 && !Match.startRoundBanner.IsPlaying);
+        RunUntil(() => Match.Queue.Count > 0 && !Match.startRoundBanner.IsPlaying);
         Nation land = Game.Map.GetNationWithId(Other.NationsOwnedIds[0]);
         List<PlayerAction> plan = [new PlaceTroopAction(Other.UserId, land.NationId, 3)];
         Push(new TeamActionsPreviewMessage(MatchId, Other.UserId, Gzip.Compress(RulesJson.Write(plan))));

@@ -38,6 +38,7 @@ internal sealed class PlanPreviews(GameViewController match)
         }
     }
 
+    /// <summary>Shows or hides the preview of a planned action. A tool that edits the action hides it and draws its own.</summary>
     public void SetShown(PlayerAction action, bool isShown) => Find(action)?.SceneObject.Active = isShown;
 
     public void Remove(PlayerAction action) => Remove(other => other == action);
@@ -59,7 +60,7 @@ internal sealed class PlanPreviews(GameViewController match)
     {
         ActionViewController.RunParameters parameters = match.CreateRunParameters();
         if (match.IsLocal(preview.Action))   // the card flies into the list of actions, which has only the local player's
-            parameters.cardAddedToActions = () => match.PreviewThrowCard(preview.Action.Type.GetCardType());
+            parameters.cardAddedToActions = () => match.cardThrows.PreviewThrowCard(preview.Action.Type.GetCardType());
         try
         {
             preview.Preview(parameters);

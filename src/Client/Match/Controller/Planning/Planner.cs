@@ -9,6 +9,7 @@ internal sealed class Planner(GameViewController match)
 
     private RoundPlans Plans => match.Plans;
 
+    /// <summary>Adds an action to the plan of its player, unless his other orders leave nothing for it.</summary>
     public void Add(PlayerAction action, bool allowWhileSimulating)
     {
         if (match.Queue.Count > 0 && !allowWhileSimulating)
@@ -39,6 +40,7 @@ internal sealed class Planner(GameViewController match)
         match.Mode.OnPlanned(action);
     }
 
+    /// <summary>Moves a planned action up or down among those with the same <see cref="PlayerActionOrder"/>.</summary>
     public void Move(PlayerAction action, int direction)
     {
         if (IsClosed(action) || !Plans.Move(action, direction))
@@ -49,6 +51,7 @@ internal sealed class Planner(GameViewController match)
         match.Mode.OnPlanChanged(action.UserId);
     }
 
+    /// <summary>Opens the tool that can change a planned action.</summary>
     public void StartEdit(PlayerAction action)
     {
         if (IsClosed(action))
@@ -59,6 +62,7 @@ internal sealed class Planner(GameViewController match)
             match.GetPlayerTool(type)?.Edit(action);
     }
 
+    /// <summary>To be called after a planned action was changed.</summary>
     public void Edit(PlayerAction action)
     {
         if (IsClosed(action))
@@ -74,6 +78,7 @@ internal sealed class Planner(GameViewController match)
         match.Mode.OnPlanChanged(action.UserId);
     }
 
+    /// <summary>Lets planned rocket attacks start from the launcher's new territory, and removes those that are out of range there.</summary>
     public void EditRocketAttacks(RocketsAction action, int previousNationId)
     {
         foreach (RocketAttackAction attack in Plans[action.UserId].OfType<RocketAttackAction>().ToList())
@@ -86,6 +91,7 @@ internal sealed class Planner(GameViewController match)
         }
     }
 
+    /// <summary>Removes a planned action, and all that were only possible with it.</summary>
     public void Remove(PlayerAction action)
     {
         if (IsClosed(action))

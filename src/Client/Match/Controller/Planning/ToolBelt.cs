@@ -51,7 +51,7 @@ internal sealed class ToolBelt(GameViewController match)
             Activate(match.Plans.Has<SelectNationAction>(player.UserId) ? null : match.GetPlayerTool(PlayerTools.SELECT_NATION_TOOL));
         else if (round != RoundType.SELECT_CARDS)
             Activate(match.GetPlayerTool(GetNextStep(match.Game, player.UserId)));
-        else if (match.MatchStartAnimationDone)
+        else if (match.Opening.IsMatchIntroduced)
             Activate(match.GetPlayerTool(PlayerTools.SELECT_CARDS_TOOL));
     }
 

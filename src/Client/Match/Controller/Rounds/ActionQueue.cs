@@ -97,7 +97,7 @@ internal sealed class ActionQueue(GameViewController match)
         EventsManager.Instance.OnActionExecuted.Invoke(Game, action, executedTurnActions);
         Game.LastAction = action;
         if (action is SurrenderAction && match.IsLocal(action))
-            match.OnPlayerDidSurrender(action.GetActionOrigin(Game)!);
+            match.Ending.OnSurrendered(action.GetActionOrigin(Game)!);
         if (action is not EndTurnAction)
             UpdateEnergyAndCards();
     }
@@ -123,9 +123,9 @@ internal sealed class ActionQueue(GameViewController match)
         foreach (Player player in playersAlive)
         {
             if (player.Won)
-                match.OnPlayerDidWin(player, allWinners, teamIdOfWinners);
+                match.Ending.OnWon(player, allWinners, teamIdOfWinners);
             else if (player.Lost)
-                match.OnPlayerDidLose(player, teamIdOfWinners);
+                match.Ending.OnLost(player, teamIdOfWinners);
         }
     }
 }

@@ -103,16 +103,16 @@ public sealed class PlayerActionListItem : Component, IPoolObject<PlayerAction>
 
     public void ButtonClick_SelectAction() => List.HighlightAction(PlayerAction);
 
-    public void ButtonClick_MoveUp() => Match.MoveAction(PlayerAction, -1);
+    public void ButtonClick_MoveUp() => Match.Planner.Move(PlayerAction, -1);
 
-    public void ButtonClick_MoveDown() => Match.MoveAction(PlayerAction, 1);
+    public void ButtonClick_MoveDown() => Match.Planner.Move(PlayerAction, 1);
 
-    public void ButtonClick_Edit() => Match.StartEditAction(PlayerAction);
+    public void ButtonClick_Edit() => Match.Planner.StartEdit(PlayerAction);
 
     public void ButtonClick_Remove()
     {
         List.HighlightAction(null);
-        Match.RemoveAction(PlayerAction);
+        Match.Planner.Remove(PlayerAction);
     }
 
     protected override void Awake()

@@ -49,7 +49,7 @@ public abstract class CardDeck : Component, ICardDeckView
         }
         else if (CreateActionWithoutTool(card) is { } action)
         {
-            gameViewController.ActivatePlayerTool(null);
+            gameViewController.Tools.Activate(null);
             gameViewController.PlayAction(action);
         }
         else if (card.Type.GetPlayerTool() is { } tool)

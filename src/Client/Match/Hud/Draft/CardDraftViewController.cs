@@ -35,7 +35,7 @@ public sealed class CardDraftViewController() : UIModalViewController<CardDraftV
     public void EnableSelection()
     {
         view.titleLabel.Text = Localization.Say(LocKey.CHOOSE_YOUR_CARDS);
-        view.timer.Active = gameViewController.HasTimer;
+        view.timer.Active = gameViewController.Mode.HasTimer;
         view.SetButtonsEnabled(true);
         view.cancelButton.Active = false;
         view.ShowSeal(!selectedCards.Contains(CardType.NONE));
@@ -68,7 +68,7 @@ public sealed class CardDraftViewController() : UIModalViewController<CardDraftV
         view.cancelButton.Active = Game.GetLocalPlayer() is { } player && gameViewController.CanCancelActions(player);
     }
 
-    public void ButtonClick_CancelAction() => gameViewController.CancelRoundActions();
+    public void ButtonClick_CancelAction() => gameViewController.Mode.WithdrawTurn();
 
     /// <summary>Shows the player's new cards in place of the offers, with a button that closes the draft.</summary>
     public void ShowDismiss()
@@ -105,7 +105,7 @@ public sealed class CardDraftViewController() : UIModalViewController<CardDraftV
     protected override void Update()
     {
         if (IsOpen() && view.timer.Active)
-            view.ShowSeconds((int)MathF.Ceiling(gameViewController.OnlineTimer));
+            view.ShowSeconds((int)MathF.Ceiling(gameViewController.Mode.OnlineTimer));
     }
 
     private Player GetOther(Player player) => Game.Players.Find(other => other.UserId != player.UserId)!;

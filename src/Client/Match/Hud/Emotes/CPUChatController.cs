@@ -35,7 +35,7 @@ public sealed class CPUChatController : Component
             React(Passes(0.5f) ? TEXT_HURRY_UP : ICON_SLEEP);
         }
 
-        previousOnlineTimer = GameViewController.OnlineTimer;
+        previousOnlineTimer = GameViewController.Mode.OnlineTimer;
     }
 
     private static float Draw() => Chance.ForLooks.NextSingle();
@@ -47,7 +47,7 @@ public sealed class CPUChatController : Component
         or NuclearAction { Failed: true } or ChemicalWarfareAction { Failed: true } or ParatroopersAction { Failed: true };
 
     private bool TimerReached(int seconds) =>
-        seconds < previousOnlineTimer && GameViewController.OnlineTimer is > 0 and var left && left <= seconds;
+        seconds < previousOnlineTimer && GameViewController.Mode.OnlineTimer is > 0 and var left && left <= seconds;
 
     private void OnActionExecuted(Game game, PlayerAction action, Dictionary<long, List<PlayerAction>> executedTurnActions)
     {

@@ -55,7 +55,7 @@ public sealed class GameMenuViewController() : UIModalViewController<GameMenuVie
     public void Quit()
     {
         Close(null);
-        gameViewController.Quit();
+        gameViewController.Exit.Quit();
     }
 
     protected override void Connect()

@@ -37,7 +37,7 @@ public sealed class ObjectiveViewController() : UIModalViewController<ObjectiveV
         base.Open();
         isClosing = false;
         objectiveCameraGo.Active = true;
-        gameViewController.ViewObjective(Player);
+        gameViewController.MapModes.ShowObjective(Player);
         gameViewController.cameraController.camera.Layers = GameAssetHelper.Instance.behindMissionLayerMask;
         StartRoutine(Routines.NextFrame(() => SizeMarks(objectiveCameraGo.Get<ObjectiveCamera>()!.MapUnitsPerUnit)));
         view.bonusGo.Active = Player.game.gameSettings.HasReward();

@@ -59,7 +59,7 @@ public sealed partial class HeaderPlayerView
         else if (gameViewController.CanMakeActions(gameViewController.Game.GetLocalPlayer()!) && spamFilter.RegisterEvent())
         {
             var tool = (PingTool)gameViewController.GetPlayerTool(PlayerTools.PING_TOOL)!;
-            gameViewController.ActivatePlayerTool(tool);
+            gameViewController.Tools.Activate(tool);
             tool.SetAction(alertType, InformationController.LocalUserId);
         }
     }

@@ -32,7 +32,7 @@ public sealed class GameOverViewController() : UIModalViewController<GameOverVie
     // The player must choose one of the buttons.
     public override void HandleNavigationBack() { }
 
-    public void ButtonClick_Home() => Close(gameViewController.Quit);
+    public void ButtonClick_Home() => Close(gameViewController.Exit.Quit);
 
     public void ButtonClick_Spectate()
     {

@@ -36,6 +36,7 @@ public sealed class CardThrows : Component
 
     public void ThrowCardCanceled(CardType type, int level) => Play(Show(type, level, rightSide: true, isCanceled: true));
 
+    /// <summary>Throws a card that counters the last one.</summary>
     public void ThrowCounterCard(CardType type, int level, bool rightSide) => Play(Answer(type, level, rightSide));
 
     /// <summary>The card flies into the button that lists the plan.</summary>

@@ -53,7 +53,7 @@ internal static class RoundSamples
         EventsManager.Instance.OnActionBeganExecution += (_, action) => isThere |= isWanted(action);
         while (!isThere && !match.Game.Finished)
         {
-            if (!match.RoundStartAnimating && match.CanMakeActions(match.Game.GetLocalPlayer()!))
+            if (!match.Opening.IsRunning && match.CanMakeActions(match.Game.GetLocalPlayer()!))
                 match.PlayAction(new EndTurnAction(match.Game.GetLocalPlayer()!.UserId, false));
             stage.Step();
         }

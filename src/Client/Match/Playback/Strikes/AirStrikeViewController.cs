@@ -104,7 +104,7 @@ public abstract class AirStrikeViewController<TAction> : CardActionViewControlle
         if (gameViewController != null)
         {
             if (flakCard != null)
-                gameViewController.ThrowCounterCard(flakCard.Type, flakCard.Level, ThrowsRightOf(Target));
+                gameViewController.cardThrows.ThrowCounterCard(flakCard.Type, flakCard.Level, ThrowsRightOf(Target));
             yield return Wait.Seconds(COUNTER_CARD_SECONDS);
             banner = gameViewController.turnEventViewController;
             banner.Open(Localization.Say(LocKey.DESTROYED_BY_FLAK_TOWER, CardType.FLAK_TOWER.GetCooldown(0)), CardType.FLAK_TOWER,

@@ -76,7 +76,7 @@ public abstract class CardTool : LocalPlayerTool
         if (previousAction is TAction planned)
         {
             change(planned);
-            gameViewController.EditAction(planned);
+            gameViewController.Planner.Edit(planned);
         }
         else
         {

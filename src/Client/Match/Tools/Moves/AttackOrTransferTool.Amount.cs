@@ -43,7 +43,7 @@ public partial class AttackOrTransferTool
     private void OnRemove()
     {
         if (FindPlanned(nationFrom!, nationTo!) is { } planned)
-            gameViewController.RemoveAction(planned);
+            gameViewController.Planner.Remove(planned);
         ReInit();
     }
 

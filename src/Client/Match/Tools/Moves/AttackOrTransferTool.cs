@@ -134,7 +134,7 @@ public partial class AttackOrTransferTool : LocalPlayerTool
         if (planned is not null)
         {
             changing = planned;
-            gameViewController.ShowPlanned(planned, false);
+            gameViewController.Previews.SetShown(planned, false);
         }
 
         KeepInSight(nationFrom!, nation);
@@ -158,7 +158,7 @@ public partial class AttackOrTransferTool : LocalPlayerTool
         if (FindPlanned(nationFrom!, nationTo!) is { } planned)
         {
             planned.troops = troops;
-            gameViewController.EditAction(planned);
+            gameViewController.Planner.Edit(planned);
         }
         else
         {
@@ -241,7 +241,7 @@ public partial class AttackOrTransferTool : LocalPlayerTool
     private void StopChanging()
     {
         if (changing is not null)
-            gameViewController.ShowPlanned(changing, true);
+            gameViewController.Previews.SetShown(changing, true);
         changing = null;
     }
 }

@@ -27,7 +27,7 @@ public sealed class SetCommandCenterTool : TerritoryChoiceTool
         if (PreviousAction is { } planned)
         {
             planned.nationId = nation.NationId;
-            gameViewController.EditAction(planned);
+            gameViewController.Planner.Edit(planned);
         }
         else
         {

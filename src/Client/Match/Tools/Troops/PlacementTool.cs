@@ -127,7 +127,7 @@ public abstract class PlacementTool : LocalPlayerTool
         }
 
         planned.troops = wanted.troops;
-        gameViewController.EditAction(planned);
+        gameViewController.Planner.Edit(planned);
     }
 
     // Troops that are already planned for the territory count as available, because the new number replaces theirs.
@@ -194,7 +194,7 @@ public abstract class PlacementTool : LocalPlayerTool
         Nation nation = selectedNation!;
         SetSelectedNation(null);
         if (FindPlanned(nation) is { } planned)
-            gameViewController.RemoveAction(planned);
+            gameViewController.Planner.Remove(planned);
         gameViewController.UpdateUserInterface();
     }
 

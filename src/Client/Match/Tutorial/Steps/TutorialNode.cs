@@ -85,7 +85,7 @@ public abstract class TutorialNode
     protected IWait UntilFinished() => Wait.While(() => IsStarted);
 
     /// <summary>Waits until the panels of a new round and the dialogs that the player has opened are closed.</summary>
-    protected IWait UntilRoundIsOpen() => Wait.While(() => Match.RoundStartAnimating || Match.IsPresentingModal());
+    protected IWait UntilRoundIsOpen() => Wait.While(() => Match.Opening.IsRunning || Match.IsPresentingModal());
 
     protected void LetGeneralSpeak()
     {

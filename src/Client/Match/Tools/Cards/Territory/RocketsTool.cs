@@ -13,6 +13,6 @@ public sealed class RocketsTool : TerritoryCardTool
     {
         int formerSite = action.targetNationId;
         base.Retarget(action);
-        gameViewController.EditRocketAttacks((RocketsAction)action, formerSite);
+        gameViewController.Planner.EditRocketAttacks((RocketsAction)action, formerSite);
     }
 }

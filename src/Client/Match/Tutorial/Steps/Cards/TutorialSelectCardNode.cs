@@ -22,7 +22,7 @@ public sealed class TutorialSelectCardNode : TutorialNode
     private bool IsPicked => Match.ActiveTool is CardTool && Match.ActiveTool == Match.GetPlayerTool(cardType.GetPlayerTool()!.Value);
 
     private bool CanInterruptPlayer => Match.ActiveTool is PlaceTroopTool or AttackOrTransferTool && Match.ActiveTool.LeavesRoomForCards
-        && !Match.IsSimulating && !Match.RoundStartAnimating && !Match.IsPresentingModal() && Match.CanMakeActions(Player);
+        && !Match.IsSimulating && !Match.Opening.IsRunning && !Match.IsPresentingModal() && Match.CanMakeActions(Player);
 
     protected override IEnumerator Run()
     {

@@ -7,7 +7,7 @@ public sealed class CloseObjective : TutorialNode
 {
     protected override IEnumerator Run()
     {
-        Match.ActivatePlayerTool(null);
+        Match.Tools.Activate(null);
         Captain.ShowTapToContinue();
         yield return Wait.While(() => Match.ObjectiveInfoMode);
         Captain.HideTapToContinue();

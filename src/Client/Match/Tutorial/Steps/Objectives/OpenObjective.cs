@@ -15,7 +15,7 @@ public sealed class OpenObjective : TutorialNode
     protected override IEnumerator Run()
     {
         Cutout.AnimateCutout(Tutorial.ObjectiveButtonTransform, AROUND_BUTTON);
-        Match.ActivatePlayerTool(null);
+        Match.Tools.Activate(null);
         yield return PointAt(Tutorial.ObjectiveButtonTransform.SceneObject, HandDirection.RIGHT, until: () => Match.ObjectiveInfoMode);
         LightUp(cutoutWorldPosition, cutoutSize);
         yield return Wait.Seconds(LOOKING_SECONDS);

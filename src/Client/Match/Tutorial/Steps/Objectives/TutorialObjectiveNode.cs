@@ -9,8 +9,8 @@ public sealed class TutorialObjectiveNode : TutorialNode
 
     protected override IEnumerator Run()
     {
-        Match.ActivatePlayerTool(null);
-        Match.ViewObjective(Player);
+        Match.Tools.Activate(null);
+        Match.MapModes.ShowObjective(Player);
         yield return Wait.Seconds(POINTING_DELAY);
         yield return PointAt(Tutorial.ObjectiveButtonTransform.SceneObject, HandDirection.RIGHT_HORIZONTAL,
             until: () => !Match.ObjectiveInfoMode);

@@ -29,7 +29,7 @@ public abstract class TutorialToolNode<TTool, TNode> : TutorialNode
 
     protected virtual void Prepare() { }
 
-    protected virtual void ActivateTool() => Match.ActivatePlayerTool(Tool);
+    protected virtual void ActivateTool() => Match.Tools.Activate(Tool);
 
     protected bool CanPlay(CardType type) =>
         PlayerUtils.GetCardsReadyToUse(Match.Game, Planned, Player.UserId).Exists(card => card.Type == type);
@@ -42,7 +42,7 @@ public abstract class TutorialToolNode<TTool, TNode> : TutorialNode
         bool isCovered = Match.IsPresentingModal() || Match.ObjectiveInfoMode;
         if (isActive && isCovered)
         {
-            Match.ActivatePlayerTool(null);
+            Match.Tools.Activate(null);
         }
         else if (!isActive && !isCovered)
         {

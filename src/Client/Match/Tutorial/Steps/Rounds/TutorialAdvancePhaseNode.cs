@@ -7,7 +7,7 @@ public sealed class TutorialAdvancePhaseNode : TutorialNode
 {
     protected override IEnumerator Run()
     {
-        Match.ActivatePlayerTool(null);
+        Match.Tools.Activate(null);
         yield return PointAt(Tutorial.changePhaseButton.SceneObject, HandDirection.LEFT, until: () => !IsStarted);
     }
 }

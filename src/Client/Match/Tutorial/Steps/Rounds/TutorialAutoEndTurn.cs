@@ -4,7 +4,7 @@ public sealed class TutorialAutoEndTurn : TutorialNode
 {
     protected override void Act()
     {
-        Match.ActivatePlayerTool(null);
+        Match.Tools.Activate(null);
         Match.PlayAction(new EndTurnAction(Player.UserId, false));
     }
 }

@@ -18,7 +18,7 @@ public sealed class TutorialEndTurnNode : TutorialNode
 
     protected override IEnumerator Run()
     {
-        Match.ActivatePlayerTool(null);
+        Match.Tools.Activate(null);
         yield return PointAt(Seal.SceneObject, HandDirection.LEFT_HORIZONTAL, until: () => !Match.CanMakeActions(Player), Stress);
         Captain.Hide();
     }

@@ -12,7 +12,7 @@ public sealed class TutorialStartTurnNode : TutorialNode
     protected override IEnumerator Run()
     {
         // The player may have switched the panel off. Then the round starts without it.
-        yield return Wait.Until(() => Match.startTurnViewController.IsOpen || !Match.RoundStartAnimating);
+        yield return Wait.Until(() => Match.startTurnViewController.IsOpen || !Match.Opening.IsRunning);
         yield return Wait.Seconds(SPEAKING_DELAY);
         LetGeneralSpeak();
         yield return Wait.While(() => Match.startTurnViewController.IsOpen || General.IsVisible());

@@ -6,6 +6,6 @@ public sealed class WaitMatchStart : TutorialNode
 {
     protected override IEnumerator Run()
     {
-        yield return Wait.Until(() => Match.MatchStartAnimationDone && !Match.ObjectiveInfoMode);
+        yield return Wait.Until(() => Match.Opening.IsMatchIntroduced && !Match.ObjectiveInfoMode);
     }
 }

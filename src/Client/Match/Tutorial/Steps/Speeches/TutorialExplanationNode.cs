@@ -10,7 +10,7 @@ public sealed class TutorialExplanationNode : TutorialNode
 
     protected override IEnumerator Run()
     {
-        Match.ActivatePlayerTool(null);
+        Match.Tools.Activate(null);
         yield return Wait.Seconds(delay);
         General.ShowStages(Text!, blackboardStage, hideOnClick: !IsFollowedBy<TutorialExplanationNode>(), Subjects);
         yield return UntilTapped(General.GeneralClicked);
