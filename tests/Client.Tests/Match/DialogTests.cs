@@ -76,7 +76,8 @@ public sealed class DialogTests : IDisposable
         wanted.Take(part.TerritoryCount - 1).ToList().ForEach(nation => nation.Owner = Local);
 
         int closed = 0;
-        match.objectiveViewController.ShowObjective(Local, isCompleted: false, match, () => closed++);
+        match.objectiveViewController.closedEvent += () => closed++;
+        match.objectiveViewController.ShowObjective(Local, isCompleted: false, match);
         stage.StepSeconds(1);
         Assert.Equal(0, CountDone());
         Assert.Equal(part.TerritoryCount - 1, Shown<ConqueredMark>().Count());

@@ -248,7 +248,8 @@ public sealed class HudTests : IDisposable
         Player richest = Game.Players[1];
         richest.AddNationOwned(Local.NationsOwnedIds[0]);
         int closed = 0;
-        match.endAnimationViewController.Show(Game, match, () => closed++);
+        match.endAnimationViewController.closedEvent += () => closed++;
+        match.endAnimationViewController.Show(Game, match);
         stage.StepSeconds(3);
         List<EndGamePanelPlayerItem> ranking = [.. Scenes.All.SelectMany(scene => scene.Root.GetAllBelow<EndGamePanelPlayerItem>())];
         Assert.Equal(isTeamGame ? 0 : 3, ranking.Count);

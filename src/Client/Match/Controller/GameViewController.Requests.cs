@@ -53,7 +53,7 @@ public sealed partial class GameViewController
 
     public void OnPlayerDidSurrender(Player player) => Ending.OnSurrendered(player);
 
-    public void OpenObjectiveComplete() => Ending.OpenObjectiveComplete();
+    public void OpenObjectiveComplete() => Ending.ShowEnd(hasWon: false);
 
     public void UpdateSavefile() => Exit.UpdateSavefile();
 

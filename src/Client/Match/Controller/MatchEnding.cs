@@ -8,6 +8,7 @@ internal sealed class MatchEnding(GameViewController match)
     private const float NOTICE_SECONDS = 4;
 
     private bool hasToldOfSurrender;
+    private Routine? showing;
 
     private Game Game => match.Game;
 
@@ -64,28 +65,11 @@ internal sealed class MatchEnding(GameViewController match)
         }
     }
 
-    /// <summary>Shows the celebration. After a draw, and to a player who had lost before his team won, only the result is shown.</summary>
-    public void Celebrate()
+    /// <summary>Shows the end of the match, one screen after the other. Called for each player who wins or loses by it.</summary>
+    public void ShowEnd(bool hasWon)
     {
-        if (Game.Draw || Game.GetLocalPlayer() is { Lost: true })
-            PresentGameOver();
-        else
-            PutInFront(match.endAnimationViewController, () => match.endAnimationViewController.Show(Game, match, ShowResult));
-    }
-
-    public void ShowDefeat()
-    {
-        if (Game.Players.Exists(player => player.HasCompletedObjective()))
-            OpenObjectiveComplete();
-        else
-            PresentGameOver();
-    }
-
-    public void OpenObjectiveComplete()
-    {
-        ObjectiveViewController mission = match.objectiveViewController;
-        if (Game.Players.Find(player => player.HasCompletedObjective()) is { } winner)
-            PutInFront(mission, () => mission.ShowObjective(winner, isCompleted: true, match, match.Mode.AfterObjective));
+        if (showing is null or { IsFinished: true })
+            showing = match.Panels.StartRoutine(ShowScreens(hasWon));
     }
 
     public void PresentGameOver() => PutInFront(match.gameOverViewController, () => match.Present(match.gameOverViewController));
@@ -120,21 +104,41 @@ internal sealed class MatchEnding(GameViewController match)
         }
     }
 
+    private IEnumerator ShowScreens(bool hasWon)
+    {
+        Player? local = Game.GetLocalPlayer();
+        bool hasResult = true;
+        if (hasWon && !Game.Draw && local is { Lost: false })   // he may have lost before his team won
+        {
+            EndAnimationViewController celebration = match.endAnimationViewController;
+            yield return ShowToTheEnd(celebration, () => celebration.Show(Game, match));
+            hasResult = match.Mode.HasResultAfterVictory;
+        }
+
+        if (Game.Players.Find(player => player.HasCompletedObjective()) is { } achiever && (!hasWon || local!.HasCompletedObjective()))
+        {
+            ObjectiveViewController objective = match.objectiveViewController;
+            yield return ShowToTheEnd(objective, () => objective.ShowObjective(achiever, isCompleted: true, match));
+            hasResult = match.Mode.HasResultAfterObjective;
+        }
+
+        if (hasResult)
+            PresentGameOver();
+        else
+            match.Exit.GoToMenu();
+    }
+
+    private IEnumerator ShowToTheEnd(UIModalViewController ending, Action open)
+    {
+        PutInFront(ending, open);
+        yield return Wait.Until(ending.IsOpen);
+        yield return Wait.While(ending.IsOpen);
+    }
+
     // The balloon with hints about the map would cover the panel.
     private void PutInFront(UIModalViewController ending, Action open)
     {
         match.mapBalloonHelpViewController.Hide();
         match.Panels.PutInFront(ending, open);
-    }
-
-    private void ShowResult()
-    {
-        if (!match.IsActiveAndEnabled)
-            return;
-
-        if (Game.GetLocalPlayer()!.HasCompletedObjective())
-            OpenObjectiveComplete();
-        else
-            match.Mode.AfterVictory();
     }
 }

@@ -57,14 +57,14 @@ internal static class DialogSamples
         GameViewController match = HudSamples.Start(stage);
         GiveMission(match);
         match.Game.gameSettings.ranked = true;
-        match.objectiveViewController.ShowObjective(match.Game.Players[0], isCompleted: true, match, () => { });
+        match.objectiveViewController.ShowObjective(match.Game.Players[0], isCompleted: true, match);
     }
 
     [Sample]
     public static void NoObjective(TestStage stage)
     {
         GameViewController match = HudSamples.Start(stage, names: SampleMatch.LONG_NAMES);
-        match.objectiveViewController.ShowObjective(match.Game.GetPlayerWithId(2)!, isCompleted: false, match, () => { });
+        match.objectiveViewController.ShowObjective(match.Game.GetPlayerWithId(2)!, isCompleted: false, match);
     }
 
     [Sample]

@@ -247,7 +247,7 @@ internal static class HudSamples
         game.Players.FindAll(player => player.NationsOwnedIds.Count == 0).ForEach(player => player.SetPlayerLost(LostReason.LOST_REASON_KILLED));
         match.mapViewController.UpdateAll();
         match.Tools.Activate(null);
-        match.endAnimationViewController.Show(game, match, () => { });
+        match.endAnimationViewController.Show(game, match);
         stage.StepSeconds(2);
     }
 

@@ -10,6 +10,8 @@ public abstract class GuidedMatch(GameViewController match) : LocalMatch(match)
 
     public override bool AllowsChangingPlan => tutorialViewController.IsPlayerFree;
 
+    public override bool HasResultAfterVictory => false;
+
     public override bool AllowsEndTurn() => OffersEndTurn;
 
     public override LocalPlayerTool? GetGuidedTool(PlayerTools type) => tutorialViewController.GetGuidedTool(type);
@@ -29,6 +31,4 @@ public abstract class GuidedMatch(GameViewController match) : LocalMatch(match)
             tutorialViewController.Abandon();
         base.OnPlayerLost(player, hasLocalSideWon);
     }
-
-    public override void AfterVictory() => Match.Exit.GoToMenu();
 }

@@ -36,6 +36,12 @@ public abstract class MatchMode(GameViewController match) : Component
     /// <summary>Whether planned actions can be moved, changed and removed in their list.</summary>
     public virtual bool AllowsChangingPlan => true;
 
+    /// <summary>Whether the result screen follows the celebration of a victory. Otherwise the match is left.</summary>
+    public virtual bool HasResultAfterVictory => true;
+
+    /// <summary>Whether the result screen follows the objective that decided the match. Otherwise the match is left.</summary>
+    public virtual bool HasResultAfterObjective => true;
+
     /// <summary>Whether a player who has switched on hints gets them in this round.</summary>
     public virtual bool OffersHints => !IsWatched;
 
@@ -113,23 +119,15 @@ public abstract class MatchMode(GameViewController match) : Component
 
     public virtual void OnPlayerWon(Player player, bool hasLocalSideWon)
     {
-        if (Game.Finished && hasLocalSideWon)
-            match.Ending.Celebrate();
-        else if (Game.Finished)
-            match.Ending.ShowDefeat();
+        if (Game.Finished)
+            match.Ending.ShowEnd(hasLocalSideWon);
     }
 
     public virtual void OnPlayerLost(Player player, bool hasLocalSideWon)
     {
         if (Game.Finished && !hasLocalSideWon)
-            match.Ending.ShowDefeat();
+            match.Ending.ShowEnd(hasWon: false);
     }
-
-    /// <summary>Is called when the celebration of a victory has closed, unless the player has won by his objective.</summary>
-    public virtual void AfterVictory() => match.Ending.PresentGameOver();
-
-    /// <summary>Is called when the objective that decided the match has been shown.</summary>
-    public virtual void AfterObjective() => match.Ending.PresentGameOver();
 
     /// <summary>Is called once, just before the menu loads.</summary>
     public virtual void OnLeaving() { }

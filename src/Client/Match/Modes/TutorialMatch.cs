@@ -14,6 +14,8 @@ public sealed class TutorialMatch(GameViewController match) : GuidedMatch(match)
 
     public override bool OffersObjectives => false;
 
+    public override bool HasResultAfterObjective => false;
+
     public override bool OffersHints => Game.RoundNumber > ROUNDS;
 
     /// <summary>False if the match continues in the middle of a round.</summary>
@@ -59,8 +61,6 @@ public sealed class TutorialMatch(GameViewController match) : GuidedMatch(match)
             tutorialViewController.LogStep($"{TutorialViewController.Variant}_0_did_end_turn_3", unique: false);
         base.OnPlanned(action);
     }
-
-    public override void AfterObjective() => Match.Exit.GoToMenu();
 
     // Not earlier, so that a player who closes the window in the middle of the match is taught at the next start.
     public override void OnLeaving()

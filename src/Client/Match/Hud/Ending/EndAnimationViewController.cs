@@ -22,12 +22,6 @@ public sealed class EndAnimationViewController() : UIModalViewController<EndAnim
     private Game game = null!;
     private Routine? closing, fading;
 
-    public void Show(Game game, UIViewController parent, Action closed)
-    {
-        closedEvent.SetListener(closed);
-        Show(game, parent);
-    }
-
     public void Show(Game game, UIViewController parent)
     {
         this.game = game;

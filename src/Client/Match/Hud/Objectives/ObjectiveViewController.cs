@@ -14,12 +14,6 @@ public sealed class ObjectiveViewController() : UIModalViewController<ObjectiveV
 
     public Player Player { get; private set; } = null!;
 
-    public void ShowObjective(Player player, bool isCompleted, UIViewController parent, Action closed)
-    {
-        closedEvent.SetListener(closed);
-        ShowObjective(player, isCompleted, parent);
-    }
-
     public void ShowObjective(Player player, bool isCompleted, UIViewController parent)
     {
         Player = player;
