@@ -1,23 +1,8 @@
 namespace EmberAndOath.Client;
 
-// Invitations that arrive in the menu, and links to other players, their matches and the chat.
-public sealed partial class MenuViewController : IMessageConsumer
+// Visits other players, their matches and the chat, also by links.
+public sealed partial class MenuViewController
 {
-    public bool CanHandleMessage(GameMessageType type) => type is GameMessageType.MATCH_REQUEST or GameMessageType.VOICE_CHAT_REQUEST;
-
-    public void HandleMessage(Message message)
-    {
-        if (InformationController.SignedInUser is not { } user || user.policyInfo.HasOnlineBan())
-            return;
-
-        long ownId = user.accountInfo.userId;
-        if (message is MatchRequestMessage { matchRequest: { } invitation } && invitation.userId != ownId
-            && !user.policyInfo.blockedUserIds.Contains(invitation.userId))
-            OfferMatch(invitation);
-        else if (message is VoiceChatRequestMessage { voiceChatRequest: { } call } && startFlowDone)
-            Screens.Get<VoiceChatRequestViewController>().ShowRequest(call, this);
-    }
-
     public void ViewLive(long matchId) => Whereabouts.GoElsewhere(() => CallServer(call =>
         PlayerMatchModule.GetResync(matchId, spectator: true, (result, settings, gameJson, _, turnTime) =>
         {
@@ -57,19 +42,6 @@ public sealed partial class MenuViewController : IMessageConsumer
     {
         Screens.Get<LinkAccountViewController>().LinkMode = mode;
         PresentOverAll(Screens.Get<LinkAccountViewController>());
-    }
-
-    protected override void Update() => WebSocketManager.ProcessMessages(this);
-
-    private void OfferMatch(MatchRequest invitation)
-    {
-        if (invitation.HasEnded || Screens.Get<InQueueViewController>().IsOpen() || Screens.Get<DraftViewController>().IsOpen())
-            return;
-
-        if (startFlowDone)
-            Screens.Get<MatchRequestViewController>().ShowRequest(invitation, this);
-        else
-            User.matchRequests.Add(invitation);
     }
 
     // A link that comes before startFlowDone is stored under its key, and MenuStartFlow follows it.
