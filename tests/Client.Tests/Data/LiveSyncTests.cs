@@ -123,7 +123,7 @@ public sealed class LiveSyncTests : RecordTest
         string before = Snapshot();
         Me.economyInfo.softCurrency.OnValueChanged += (now, _) => Assert.Fail($"Told of {now}");
 
-        Information.KeepAsRead(() =>
+        Information.RunAndUndo(() =>
         {
             Me.AddReward(new RewardInfo { softReward = 50, colorType = ColorType.RED, newCard = CardType.MEDIC });
             Me.economyInfo.battleChestTokens -= 40;

@@ -70,10 +70,10 @@ public sealed partial class InformationController
     }
 
     /// <summary>
-    /// Runs the handler of an answer whose result is already in the player's record and clan, since they were read again after the
-    /// request was carried out. Whatever the handler changes in them is undone, without any event.
+    /// Runs the handler of an answer, then undoes what it has changed in the player's record and clan, without any event. For an answer whose
+    /// result they already contain, since they were read again after the request was carried out.
     /// </summary>
-    public void KeepAsRead(Action handler) => DeferredEvents.During(() =>
+    public void RunAndUndo(Action handler) => DeferredEvents.During(() =>
     {
         string record = SharedJson.Write(UserInfo);
         string? clan = ClanInfo is null ? null : SharedJson.Write(ClanInfo);

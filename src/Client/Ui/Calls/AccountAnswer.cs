@@ -43,7 +43,7 @@ internal sealed class AccountAnswer<TResult>(ServerCall call, AccountChange chan
             FetchRecord(isSuccess || IsLost(result) ? PATIENCE : PATIENCE_WHEN_REFUSED, _ =>
             {
                 if (isSuccess)
-                    Records.KeepAsRead(() => answer.Give(result, payload, name));
+                    Records.RunAndUndo(() => answer.Give(result, payload, name));
                 else if (!SucceedIfDone())
                     Fail(result, payload, name);
             });
@@ -91,14 +91,14 @@ internal sealed class AccountAnswer<TResult>(ServerCall call, AccountChange chan
             call.End();
     });
 
-    // The record contains the change already, so KeepAsRead undoes what the handler adds to it.
+    // The record contains the change already, so what the handler adds to it is undone.
     private bool SucceedIfDone()
     {
         if (hasSucceeded || !IsPlayerHere || isDone?.Invoke() != true)
             return hasSucceeded;
 
         hasSucceeded = true;
-        Records.KeepAsRead(() => answer.GiveSuccess(RecreateReply));
+        Records.RunAndUndo(() => answer.GiveSuccess(RecreateReply));
         return true;
     }
 
