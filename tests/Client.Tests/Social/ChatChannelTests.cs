@@ -189,7 +189,7 @@ public sealed class ChatChannelTests : ChatTest
 
         Stage.Press(View.supportButton);
         Assert.Equal(126, View.supportList.Items.Single(item => item.newMarker.Active).UserFeedback.creationDate);
-        Assert.Equal(0, Chat.Alerts[ChatAlerts.SUPPORT]);
+        Assert.Equal(0, ChatInbox.Instance.Alerts[ChatAlerts.SUPPORT]);
 
         View.supportInput.textField.Text = "Thanks";
         Chat.ButtonClick_SendSupport();
@@ -217,18 +217,18 @@ public sealed class ChatChannelTests : ChatTest
     public void What_was_unread_in_a_lobby_or_clan_is_forgotten_when_the_player_leaves_it()
     {
         Arrive();
-        Chat.Alerts.Clear(NewsCounts.TOTAL);
+        ChatInbox.Instance.Alerts.Clear(NewsCounts.TOTAL);
         ChatInbox.Instance.LobbyMatchId = 7;
         Receive(Line(RECRUIT, new() { type = ChatMessageSourceType.MATCH, matchId = 7 }), Line(RECRUIT, Clan));
-        Assert.Equal(2, Chat.Alerts[NewsCounts.TOTAL]);
+        Assert.Equal(2, ChatInbox.Instance.Alerts[NewsCounts.TOTAL]);
 
         ChatInbox.Instance.LobbyMatchId = 0;
-        Assert.Equal(1, Chat.Alerts[NewsCounts.TOTAL]);
+        Assert.Equal(1, ChatInbox.Instance.Alerts[NewsCounts.TOTAL]);
 
         Me.userClan.clanId.Value = null;
         InformationController.Instance.NoteChange();
         Stage.Step(2);
-        Assert.Equal(0, Chat.Alerts[NewsCounts.TOTAL]);
+        Assert.Equal(0, ChatInbox.Instance.Alerts[NewsCounts.TOTAL]);
     }
 
     [Fact]

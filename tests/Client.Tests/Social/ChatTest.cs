@@ -37,7 +37,7 @@ public abstract class ChatTest : MenuTest
     protected void Receive(params IEnumerable<ChatInfo> lines)
     {
         foreach (ChatInfo line in lines)
-            Chat.HandleMessage(new ChatMessage(SharedJson.Write(line)));
+            ChatInbox.Instance.HandleMessage(new ChatMessage(SharedJson.Write(line)));
         Stage.Step();
     }
 }

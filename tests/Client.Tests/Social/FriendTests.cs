@@ -25,9 +25,9 @@ public sealed class FriendTests : ChatTest
     [Fact]
     public void Requests_are_seen_accepted_declined_and_withdrawn()
     {
-        Assert.Equal(2, Chat.Alerts[ChatAlerts.FRIENDS]);
+        Assert.Equal(2, ChatInbox.Instance.Alerts[ChatAlerts.FRIENDS]);
         OpenTab(LocKey.PENDING_FRIENDS);
-        Assert.Equal(0, Chat.Alerts[ChatAlerts.FRIENDS]);
+        Assert.Equal(0, ChatInbox.Instance.Alerts[ChatAlerts.FRIENDS]);
 
         Answer(row => row.answers.yesButton);
         Answer(row => row.answers.noButton);
@@ -96,7 +96,7 @@ public sealed class FriendTests : ChatTest
         Receive(Line(RECRUIT));
 
         Assert.Empty(Rows<BlockedUserItem>());
-        Assert.Equal(1, Chat.Alerts["chats_user_102"]);
+        Assert.Equal(1, ChatInbox.Instance.Alerts["chats_user_102"]);
     }
 
     private static List<T> Rows<T>() where T : FriendRow => View.friendsRoom.SceneObject.GetAllBelow<T>();

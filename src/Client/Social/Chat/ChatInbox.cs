@@ -24,6 +24,8 @@ public sealed class ChatInbox : Singleton<ChatInbox>, IMessageConsumer
     /// <summary>What is unread, by the keys of <see cref="ChatAlerts"/>.</summary>
     public NewsCounts Alerts { get; } = new(ChatAlerts.CHATS, ChatAlerts.FRIENDS, ChatAlerts.FRIENDS_PENDING);
 
+    public Signal OnAlertsChanged => Alerts.OnChanged;
+
     /// <summary>Gives the channel that the window shows, whose messages count as read; null while the window is closed.</summary>
     public Func<ChatSource?> GetShownSource { get; set; } = static () => null;
 
@@ -101,7 +103,7 @@ public sealed class ChatInbox : Singleton<ChatInbox>, IMessageConsumer
         UpdateAlerts();
     }
 
-    public void UpdateAlerts() => Alerts.OnChanged.Invoke();
+    public void UpdateAlerts() => OnAlertsChanged.Invoke();
 
     protected override void Awake()
     {

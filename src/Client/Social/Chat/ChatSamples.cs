@@ -46,8 +46,8 @@ internal static class ChatSamples
         view.ShowCall(isInCall: true, isConnected: false, "");
         view.frame.Opacity = 0.5f;
         view.frame.LeavesRoomForBanner = true;
-        Chat.Alerts[Clan.GetAlertKey()] = 120;
-        Chat.UpdateAlerts();
+        ChatInbox.Instance.Alerts[Clan.GetAlertKey()] = 120;
+        ChatInbox.Instance.UpdateAlerts();
     }
 
     [Sample]

@@ -6,7 +6,7 @@ namespace EmberAndOath.Client;
 /// The chat's window, with the channels, the friends and the support. There is one for all scenes; <see cref="ChatInbox"/>
 /// receives the messages.
 /// </summary>
-public sealed partial class ChatViewController() : UIModalViewController<ChatView>(ChatLayout.Build), IMessageConsumer
+public sealed partial class ChatViewController() : UIModalViewController<ChatView>(ChatLayout.Build)
 {
     public static readonly SKColor SectionNormalColor = Palette.TEXT, SectionSelectedColor = Palette.PAPER_INK;
     public static readonly SKColor SectionAlertColor = Palette.EMBER.Bright;
@@ -28,9 +28,6 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
     public ChatSource? ForceSource { get; set; }
 
     public ChatSource CurrentSource { get; internal set; } = new();
-
-    public NewsCounts Alerts => Inbox.Alerts;
-    public Signal OnAlertsChanged => Alerts.OnChanged;
 
     private static ChatInbox Inbox => ChatInbox.Instance;
     private static UserInfo User => InformationController.Instance.UserInfo;
@@ -144,16 +141,6 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
     }
 
     public void ButtonClick_Settings() => Present<ChatSettingsViewController>();
-
-    public void UpdateAlerts() => Inbox.UpdateAlerts();
-
-    public bool CanHandleMessage(GameMessageType type) => Inbox.CanHandleMessage(type);
-
-    public void HandleMessage(Message message) => Inbox.HandleMessage(message);
-
-    public void ReceivedMessage(ChatMessage message) => Inbox.ReceivedMessage(message);
-
-    public void AddChat(ChatInfo chat) => Inbox.AddChat(chat);
 
     // The channels change when the player joins or leaves a clan.
     protected override void ShowRecords()

@@ -27,7 +27,7 @@ public abstract class ChatSideRow : ListRow
     protected override void OnEnable()
     {
         base.OnEnable();
-        WhileEnabled.Listen(ChatInbox.Instance.Alerts.OnChanged, Dress);
+        WhileEnabled.Listen(ChatInbox.Instance.OnAlertsChanged, Dress);
         Dress();
     }
 
