@@ -13,7 +13,8 @@ public sealed class ServerCall : IAsker
 
     private static readonly List<ServerCall> waiting = [];
 
-    private static ServerCall? latestChange;
+    // Counts the requests that change the account. A reference to the latest one would keep its screen in memory.
+    private static int changes;
 
     private readonly Component owner;
     private readonly Action<ServerCall> request;
@@ -22,11 +23,12 @@ public sealed class ServerCall : IAsker
     private Action<Action>? repeatIfUndone;
     private bool mayBeRepeated = true;
     private Alert? failure;
+    private int changeNumber;
 
     static ServerCall() => SharedState.Register(static () =>
     {
         waiting.Clear();
-        latestChange = null;
+        changes = 0;
         IAsker.Current = null;
     });
 
@@ -45,7 +47,7 @@ public sealed class ServerCall : IAsker
     internal int TimesRead { get; }
 
     /// <summary>Whether no other request has been sent since that changes the account.</summary>
-    internal bool IsLatestChange => latestChange == this;
+    internal bool IsLatestChange => changeNumber == changes;
 
     /// <summary>
     /// Sends a request. Returns false and sends nothing while the owner still waits for an answer, so that a double click doesn't
@@ -151,7 +153,8 @@ public sealed class ServerCall : IAsker
         if (InformationController.SignedInUser is null || AccountChange.Find(request) is not { } change)
             return answer;
 
-        latestChange = this;
+        changes++;
+        changeNumber = changes;
         return new AccountAnswer<TResult>(this, change, members, answer);
     }
 

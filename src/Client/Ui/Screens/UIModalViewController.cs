@@ -8,10 +8,10 @@ public abstract class UIModalViewController : UIViewController, INavigatable
 
     public bool animationFromCurrentState = true;
 
-    // Called when this modal has closed. If it is opened again before that, afterClose is dropped; afterCloseBelow is kept, as the
-    // screen below is still closing.
-    private Action? afterClose, afterCloseBelow;
-    private bool isClosing;
+    // What follows when this modal has closed; null unless it is closing. If it is opened again, that is dropped. But what the screen below
+    // waits for is kept, as that one is still closing.
+    private Signal? closing;
+    private Action? afterCloseBelow;
 
     /// <summary>The screen over which this modal was opened. Not set yet during <see cref="Open"/>.</summary>
     public UIViewController? Presenter { get; set; }
@@ -19,8 +19,7 @@ public abstract class UIModalViewController : UIViewController, INavigatable
     public override void Open()
     {
         base.Open();
-        afterClose = null;
-        isClosing = false;
+        closing = null;
         UIFocusController.Instance?.PushAnew(this);
         viewGo!.Active = true;
         animController?.PlayAnimation(AnimConstants.OpenKey, null, animationFromCurrentState, disableOnFinish: false);
@@ -28,15 +27,16 @@ public abstract class UIModalViewController : UIViewController, INavigatable
 
     public override void Close(Action? OnFinish)
     {
-        isClosing = true;
+        closing ??= new Signal();
+        if (OnFinish is not null)
+            closing += OnFinish;
         base.Close(() =>
         {
-            if (!isClosing)
+            if (closing is null)
                 return;   // opened again while the modal over it was still closing
 
             if (UIFocusController.HasInstance)
                 UIFocusController.Instance.Remove(this);
-            afterClose += OnFinish;
             if (animController == null || !IsOpen())
                 CloseFinish(null);
             else
@@ -52,11 +52,11 @@ public abstract class UIModalViewController : UIViewController, INavigatable
         CloseTabs();
         if (Presenter != null)
             Presenter.OnModalClosed(this);
-        OnFinish += afterClose;
-        OnFinish += afterCloseBelow;
-        afterClose = null;
-        afterCloseBelow = null;
+        (Signal? followers, closing) = (closing, null);
+        (Action? below, afterCloseBelow) = (afterCloseBelow, null);
         OnFinish?.Invoke();
+        followers?.Invoke();
+        below?.Invoke();
     }
 
     public virtual void HandleNavigationBack() => Close(null);
