@@ -70,6 +70,17 @@ public sealed class UserMenuTests : MenuTest
     }
 
     [Fact]
+    public void A_player_who_has_yet_to_agree_is_not_called_a_friend()
+    {
+        long stranger = Server.Read(Accounts.GUIDED).accountInfo.userId;
+        Arrive();
+
+        Show(stranger);
+        Stage.Press(USER_TOOLTIP_ADD_FRIEND);
+        WaitUntil(() => Scenes.FindFirst<Toast>() is { } toast && toast.Text == Localization.Say(OUTGOING_FRIEND_REQUEST));
+    }
+
+    [Fact]
     public void No_way_leads_a_banned_player_into_the_chat()
     {
         Arrive(Accounts.BANNED);

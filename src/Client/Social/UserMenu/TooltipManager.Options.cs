@@ -75,7 +75,13 @@ public sealed partial class TooltipManager
 
     private static void CallServer(Action<ServerCall> request) => ServerCall.Start(Owner, request);
 
-    private static void AddFriend(long userId, Action? updated) => Relations.AddFriend(Owner, userId, Toast(LocKey.FRIEND_ADDED) + updated);
+    private static void AddFriend(long userId, Action? updated) => Relations.AddFriend(Owner, userId, () =>
+    {
+        // Whoever is asked has yet to agree.
+        bool areFriends = User.userFriendships.GetValueOrDefault(userId) is { state: FriendshipState.ACCEPTED };
+        ToastViewController.Instance.Show(areFriends ? LocKey.FRIEND_ADDED : LocKey.OUTGOING_FRIEND_REQUEST);
+        updated?.Invoke();
+    });
 
     private static void RemoveFriend(long userId, LocKey toast, Action? updated) =>
         Relations.RemoveFriend(Owner, userId, Toast(toast) + updated);
