@@ -109,8 +109,11 @@ public sealed class PrizePicture : Piece
                 DrawStack(canvas, -112, 96, 3);
                 Put(canvas, Artwork.Picture("softcurrency"), -16, 96, 196);
                 break;
-            case PrizeKind.DIAMONDS or PrizeKind.TOKENS:
-                Sprite? piece = Artwork.Picture(Kind == PrizeKind.TOKENS ? "token" : "hardcurrency");
+            case PrizeKind.DIAMONDS:
+                Put(canvas, Artwork.Picture("Shop_GemPack1"), 0, 0, SIZE);   // sharp in the largest places too
+                break;
+            case PrizeKind.TOKENS:
+                Sprite? piece = Artwork.Picture("token");
                 Put(canvas, piece, -100, 72, 200, -17);
                 Put(canvas, piece, 104, 80, 184, 17);
                 Put(canvas, piece, 0, 0, 300);
