@@ -46,7 +46,7 @@ public class TicketTests : ShopTest
 
         Server.HoldAnswer(BUY, seconds: 0.5);
         Answer(LocKey.RETRY);
-        WaitUntil(() => Server.CountOf(BUY) == 2);
+        WaitUntil(() => Server.CountOf(BUY) == 3);   // the first one, the refused one, and this
         Assert.Equal((before, 0), (Belongings(Me), reports));
         WaitUntil(() => reports == 1);
         Assert.NotEqual(before, Belongings(Me));
