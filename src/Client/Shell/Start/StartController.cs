@@ -107,6 +107,7 @@ public sealed class StartController : UIViewController
         view.progressBarAnimController.PlayAnimation(AnimConstants.OpenKey, null, animationFromCurrentState: true, disableOnFinish: false);
         LoadingTip.Open();
         yield return assets;
+        yield return DrawFirstCard();
         yield return AskAboutTracking();
         Routine? country = PersistentData.HasKey(Variables.COUNTRY_CODE) ? null : StartRoutine(CountryLookup._FetchCountryCode());
         if (country != null && ServiceSettings.Current.HasServer)
@@ -127,6 +128,15 @@ public sealed class StartController : UIViewController
         SharedJson.Rehearse(typeof(UserInfo));
         SharedJson.Rehearse(typeof(GameData));
         MapPreview.Prepare();
+    }
+
+    // The graphics driver takes some time to prepare for the first card. Later, that would delay the deck.
+    private IEnumerator DrawFirstCard()
+    {
+        view.hiddenCard.ShowWithLevelAndProgress(CardType.AIR_RAID, 1, 1);
+        view.hiddenCard.Active = true;
+        yield return null;
+        view.hiddenCard.Active = false;
     }
 
     private IEnumerator PlayIntro()

@@ -17,6 +17,8 @@ public static class StartLayout
         Canvas background = parent.AddChild(new Canvas("Start background", ORDER));
         Canvas front = parent.AddChild(new Canvas("Start", ORDER + 1));
         var backdrop = new Backdrop();
+        var hiddenCard = new CardView { Active = false };
+        background.AddChild(hiddenCard);
         background.AddChild(backdrop);
 
         var emblem = new Box
@@ -67,6 +69,7 @@ public static class StartLayout
             progressBarAnimController = Animate(progress, Motion.PutDown(progress.SceneObject.Add(new Group()), progress.Transform)),
             progressBar = bar,
             progressBarLabel = label,
+            hiddenCard = hiddenCard,
         };
     }
 

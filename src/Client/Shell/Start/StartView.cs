@@ -10,6 +10,9 @@ public sealed class StartView
     public required RectTransformFillBar progressBar;
     public required Label progressBarLabel;
 
+    /// <summary>Behind the background, where nobody sees it.</summary>
+    public required CardView hiddenCard;
+
     public void ShowLoadingStep(LoadingStep step, params object[] args)
     {
         progressBar.FillAmount((int)step, (int)LoadingStep.DONE, showCeiling: true);
