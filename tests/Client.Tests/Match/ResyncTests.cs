@@ -106,6 +106,22 @@ public sealed class ResyncTests : IDisposable
     }
 
     [Fact]
+    public void Marks_on_the_map_have_their_size_again_if_a_mission_was_open()
+    {
+        float before = SizeOfMarks();
+        Match.Ending.PresentGameOver();
+        stage.StepUntil(Match.gameOverViewController.IsOpen);
+        Match.gameOverViewController.ShowObjective(stage.Game.Players[1]);
+        stage.StepUntil(() => SizeOfMarks() != before);
+
+        Match.ApplyResync(stage.Game.Write(), null, showMessage: false);
+
+        Assert.Equal(before, SizeOfMarks());
+
+        float SizeOfMarks() => Match.mapViewController.SceneObject.GetAllBelow<ScreenSized>().Max(mark => mark.Transform.LocalScale.X);
+    }
+
+    [Fact]
     public void Cards_that_were_being_dealt_to_others_dont_stay_before_the_map()
     {
         stage.Leave();

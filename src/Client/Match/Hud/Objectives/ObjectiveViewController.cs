@@ -64,6 +64,14 @@ public sealed class ObjectiveViewController() : UIModalViewController<ObjectiveV
         view.continueButton.onClick += HandleNavigationBack;
     }
 
+    // The marks belong to the map, which outlasts this panel if the match gets another state.
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        if (objectiveCameraGo.Active && gameViewController.mapViewController != null)
+            SizeMarks(null);
+    }
+
     private void GiveMapBack()
     {
         if (gameViewController != null)
