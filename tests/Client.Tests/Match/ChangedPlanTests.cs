@@ -156,15 +156,20 @@ public sealed class ChangedPlanTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_marches_from_land_that_is_given_away()
+    public void Nobody_marches_or_flies_from_land_that_is_given_away()
     {
         home.Troops = 10;
+        Deal(CardType.AIR_TRANSPORT);
         Attack(3);
         Play(new GiftNationAction(YOU, home.NationId, 2));
         Assert.Equal("GIFT_NATION_ACTION", Plan);
         Assert.False(((AttackOrTransferTool)Match.GetPlayerTool(PlayerTools.ATTACK_OR_TRANSFER_TOOL)!)
             .IsSelectedNationValid(home, stage.Hand.Player, out ToolSelectionError error));
         Assert.Equal(ToolSelectionError.NOT_OWNED, error);
+
+        Match.CardDeckView.UseCard(stage.Hand.Player.Cards[0]);
+        Match.ActiveTool!.OnTap(home);
+        Assert.Null(((AirTransportTool)Match.ActiveTool).SelectedNation);
     }
 
     [Fact]

@@ -76,7 +76,7 @@ public abstract class MapCardTool : CardTool
             gameViewController.gameToastViewController.Show(LocKey.WARN_FORCED_ALLIANCE, ALLY_WARNING_SECONDS);
     }
 
-    protected bool IsOwn(Nation nation) => nation.Owner == LocalPlayer;
+    protected bool IsOwn(Nation nation) => nation.Owner == LocalPlayer && !PlanCheck.IsGivenAway(OtherOrders, nation.NationId);
 
     protected bool IsOfTeam(Nation nation) => Player.SameTeam(nation.Owner, LocalPlayer);
 
@@ -93,8 +93,7 @@ public abstract class MapCardTool : CardTool
 
     protected static ToolSelectionError? NeedVisible(Nation nation) => Need(nation.IsVisible(null), ToolSelectionError.INVALID);
 
-    protected ToolSelectionError? NeedOwn(Nation nation) =>
-        Need(IsOwn(nation) && !PlanCheck.IsGivenAway(OtherOrders, nation.NationId), ToolSelectionError.NOT_OWNED);
+    protected ToolSelectionError? NeedOwn(Nation nation) => Need(IsOwn(nation), ToolSelectionError.NOT_OWNED);
 
     protected ToolSelectionError? NeedHostile(Nation nation) =>
         Need(!IsOfTeam(nation), ToolSelectionError.ALLY) ?? Need(!LocalPlayer.HasAllianceWith(nation.Owner), ToolSelectionError.FORCED_ALLIANCE);
