@@ -182,6 +182,24 @@ public sealed class ChangedPlanTests : IDisposable
         Assert.IsType<AttackOrTransferTool>(Match.ActiveTool);
     }
 
+    [Theory]
+    [InlineData(Game.FIRST_ROUND)]
+    [InlineData(2)]
+    public void The_list_of_where_troops_come_from_adds_up_to_those_that_come(int round)
+    {
+        Player player = stage.Hand.Player;
+        stage.Game.AttackRoundNumber = round;
+        stage.Game.gameSettings.minReinforcementCount = 0;
+        stage.Game.Map.Continents[0].Nations.ForEach(nation => nation.Owner = player);
+        player.Handicap = 3;
+        player.warProductionFactories.Add(new WarProductionFactory { level = 1 });
+        Play(new WarProductionAction(YOU, Deal(CardType.WAR_PRODUCTION)));
+
+        ((PlaceTroopTool)Match.Tools.Find(PlayerTools.PLACE_TROOP_TOOL)!).PopulateBreakdown([], out int listed);
+
+        Assert.Equal(NewTroops.CountAll(stage.Game, Match.GetTurnActionsForLocalPlayer(), YOU) - player.Reinforcements, listed);
+    }
+
     [Fact]
     public void All_new_troops_of_a_computer_that_fights_on_your_side_are_shown()
     {

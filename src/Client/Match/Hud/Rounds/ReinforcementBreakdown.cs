@@ -5,29 +5,32 @@ namespace EmberAndOath.Client;
 /// <summary>Where the troops of a round come from, as titles and amounts.</summary>
 public static class ReinforcementBreakdown
 {
-    /// <param name="plan">The player's planned actions, because factories that he builds usually produce in the same round.</param>
+    /// <param name="planned">The player's planned actions, because factories that he builds produce in the same round.</param>
     public static void Populate(List<(string title, string value)> items, out int totalReinforcements,
-        Player player, IEnumerable<PlayerAction> plan, Func<int, string> getContinentName)
+        Player player, IEnumerable<PlayerAction> planned, Func<int, string> getContinentName)
     {
         Game game = player.game;
         int total = 0;
         if (game.AttackRoundNumber == Game.FIRST_ROUND)
-            Add(Text(START_TURN_FIRST_REINFORCEMENT), game.gameSettings.initialReinforcementCount);
+            Add(Text(START_TURN_FIRST_REINFORCEMENT), game.gameSettings.initialReinforcementCount);   // whatever he owns or builds
         else
+            AddEarnings();
+        totalReinforcements = total;
+
+        void AddEarnings()
+        {
             Add(Localization.Fill(START_TURN_NATIONS, player.NationsOwnedIds.Count),
                 (int)(game.gameSettings.troopsPerNation * player.NationsOwnedIds.Count));
+            foreach (Continent continent in game.Map.Continents.Where(continent => continent.IsOwnedBy(player)))
+                Add(getContinentName(continent.ContinentId), continent.Bonus);
 
-        foreach (Continent continent in game.Map.Continents.Where(continent => continent.IsOwnedBy(player)))
-            Add(getContinentName(continent.ContinentId), continent.Bonus);
-
-        IEnumerable<WarProductionAction> planned = NewTroops.IsIncomeFixed(player) ? [] : plan.OfType<WarProductionAction>();
-        int produced = planned.Sum(action => WarProductionAction.GetTroops(action.GetCard(game)?.Level ?? 1, 0))
-            + player.warProductionFactories.Sum(factory => WarProductionAction.GetTroops(factory.level, factory.round));
-        if (produced > 0)
-            Add(Text(START_TURN_WAR_PRODUCTION), produced);
-        if (player.Handicap != 0)
-            Add(Text(HANDICAP), player.Handicap);
-        totalReinforcements = total;
+            int produced = planned.OfType<WarProductionAction>().Sum(action => WarProductionAction.GetTroops(action.GetCard(game)?.Level ?? 1, 0))
+                + player.warProductionFactories.Sum(factory => WarProductionAction.GetTroops(factory.level, factory.round));
+            if (produced > 0)
+                Add(Text(START_TURN_WAR_PRODUCTION), produced);
+            if (player.Handicap != 0)
+                Add(Text(HANDICAP), player.Handicap);
+        }
 
         void Add(string title, int troops)
         {
