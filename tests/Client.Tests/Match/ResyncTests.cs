@@ -122,6 +122,26 @@ public sealed class ResyncTests : IDisposable
     }
 
     [Fact]
+    public void The_general_announces_the_last_round_even_if_a_resync_interrupts_its_opening()
+    {
+        GameSettings settings = stage.Game.gameSettings;
+        stage.Game.AttackRoundNumber = settings.maxAttackRounds;
+        string state = stage.Game.Write();
+        stage.Leave();
+        stage.Begin(settings, gameJson: state);
+        Assert.True(Match.Opening.IsRunning);
+
+        Match.ApplyResync(state, null, showMessage: false);
+
+        stage.StepUntil(() => Eyes.Shows(Localization.Say(LocKey.ROUND_LIMIT_LAST_ROUND)), steps: 40);
+        stage.StepUntil(() => !Match.IsPresentingModal() && !Match.Opening.IsRunning);
+        GeneralViewController.Instance.Hide();
+        Match.ApplyResync(state, null, showMessage: false);
+        stage.Step(10);
+        Assert.False(GeneralViewController.Instance.IsVisible());
+    }
+
+    [Fact]
     public void Cards_that_were_being_dealt_to_others_dont_stay_before_the_map()
     {
         stage.Leave();

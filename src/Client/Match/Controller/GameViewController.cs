@@ -82,6 +82,7 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
         Log.Info("Apply resync");
         Game newer = Game.Read(gameJson, mapViewController.MapData, Data.Instance.gameContext);   // first, because it may throw
         bool isSameRound = newer.RoundNumber == Game.RoundNumber;
+        bool hasHadAdvice = isSameRound && !Opening.IsRunning;
         List<PlayerAction> planned = isSameRound ? [.. GetTurnActionsForLocalPlayer()] : [];
         if (ObjectiveInfoMode)
             ViewNormalMode();
@@ -105,7 +106,7 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
         }
 
         Mode.OnResynced(showMessage);
-        Opening.Skip(generalSpeaks: !isSameRound);
+        Opening.Skip(generalSpeaks: !hasHadAdvice);
         ShowMatch();
     }
 
