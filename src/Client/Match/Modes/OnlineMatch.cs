@@ -235,5 +235,6 @@ public sealed class OnlineMatch(GameViewController match) : ServerMatch(match)
 
         Match.Previews.Replace(message.userId, actions);
         Match.mapViewController.UpdateAll();
+        ShowWhoIsDone();   // he may have taken his turn back
     }
 }

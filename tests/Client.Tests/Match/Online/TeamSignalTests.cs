@@ -44,6 +44,24 @@ public sealed class TeamSignalTests : ServerMatchTest
     }
 
     [Fact]
+    public void Who_takes_his_turn_back_is_no_longer_marked_as_done_for_his_team()
+    {
+        PlayTurn();
+        AwaitCommit();
+        int before = Server.CountOf("TEAM_ACTIONS_PREVIEW");
+        Match.Mode.WithdrawTurn();
+        RunUntil(() => Match.CanMakeActions(Local));
+        Assert.Equal(before + 1, Server.CountOf("TEAM_ACTIONS_PREVIEW"));
+
+        Push(new CommitRoundActionsMessage(MatchId, 1, Other.UserId, RulesJson.Write(new[] { new EndTurnAction(Other.UserId, false) })));
+        Assert.True(IsMarked());
+        Push(new TeamActionsPreviewMessage(MatchId, Other.UserId, Gzip.Compress("[]")));
+        Assert.False(IsMarked());
+
+        bool IsMarked() => Match.headerPlayerListViewController.GetPlayerView(Other.UserId)!.SceneObject.GetBelow<AvatarHexagon>()!.IsDone;
+    }
+
+    [Fact]
     public void A_teammate_cannot_fill_the_map_with_attacks()
     {
         Nation from = Game.Map.GetNationWithId(Other.NationsOwnedIds[0]);

@@ -112,6 +112,7 @@ internal sealed class Planner(GameViewController match)
     {
         Plans[userId].FindAll(action => action is EndTurnAction or SelectNationAction or SelectCardsAction).ForEach(Forget);
         ShowPlan();
+        match.Mode.OnPlanChanged(userId);
     }
 
     /// <summary>Reduces or removes the orders that aren't possible any more, because of a change to the others. Tells if any had to go.</summary>
