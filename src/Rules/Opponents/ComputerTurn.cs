@@ -4,7 +4,7 @@ namespace EmberAndOath.Rules;
 /// Plans the turn of one computer player: cards, reinforcements, attacks, and a move between own territories. Each step takes
 /// into account what was planned before it, and ends when the table accepts no more moves.
 /// </summary>
-public sealed partial class ComputerTurn(IMatchTable table, Player player, AIDifficulty difficulty)
+public sealed partial class ComputerTurn(ITurnTable table, Player player, AIDifficulty difficulty)
 {
     public const int EASY_MAX_CONQUER_NATIONS_PER_TURN = 2;
     public const int TUTORIAL_MAX_ATTACKS_PER_TURN = 1;

@@ -1,7 +1,7 @@
 namespace EmberAndOath.Rules;
 
 /// <summary>Keeps what one computer player plans in a round, in the order in which it will be played.</summary>
-public sealed class TurnTable(Game game) : IMatchTable
+public sealed class TurnTable(Game game) : ITurnTable
 {
     private List<PlayerAction> planned = [];
 

@@ -1,7 +1,7 @@
 namespace EmberAndOath.Rules.Tests;
 
 /// <summary>Lets a computer player plan one turn, at a table that can stop taking its moves.</summary>
-public sealed class OpponentTurn(Game game, int mostMoves) : IMatchTable
+public sealed class OpponentTurn(Game game, int mostMoves) : ITurnTable
 {
     private readonly List<PlayerAction> planned = [];
 

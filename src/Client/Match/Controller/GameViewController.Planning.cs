@@ -10,7 +10,7 @@ public sealed partial class GameViewController
 
     IMapTool? IMapHost.ActiveTool => ActiveTool;
 
-    void IMatchTable.PlayAction(PlayerAction action) => PlayAction(action);
+    void ITurnTable.PlayAction(PlayerAction action) => PlayAction(action);
 
     /// <summary>Plans an action for the current round.</summary>
     public void PlayAction(PlayerAction action, bool allowWhileSimulating = false)

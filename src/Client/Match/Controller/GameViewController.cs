@@ -7,7 +7,7 @@ namespace EmberAndOath.Client;
 /// work is done by its helpers: <see cref="Planner"/>, <see cref="ActionQueue"/>, <see cref="ToolBelt"/> and the others below.
 /// Most of them belong to the <see cref="MatchTable"/>, which lasts only until a resync. What has to outlast that is kept here.
 /// </summary>
-public sealed partial class GameViewController : UIViewController, INavigatable, IMatchTable, IMapHost, ILocalPlayerActionHolder
+public sealed partial class GameViewController : UIViewController, INavigatable, ITurnTable, IMapHost, ILocalPlayerActionHolder
 {
     public required CameraController cameraController;
 

@@ -1,7 +1,7 @@
 namespace EmberAndOath.Rules;
 
 /// <summary>Gives a computer player access to the match, and accepts its moves.</summary>
-public interface IMatchTable
+public interface ITurnTable
 {
     Game Game { get; }
 
