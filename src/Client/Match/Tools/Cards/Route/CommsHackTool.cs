@@ -9,7 +9,7 @@ public sealed class CommsHackTool : RouteCardTool
 
     protected override ToolSelectionError? CheckDestination(Nation from, Nation to) => Need(from.IsConnectedTo(to), ToolSelectionError.OUT_OF_REACH);
 
-    protected override bool IsLit(Nation nation) => SelectedNation?.IsConnectedTo(nation) ?? !IsOwn(nation);
+    protected override bool IsLit(Nation nation) => SelectedNation?.IsConnectedTo(nation) ?? nation.Owner != LocalPlayer;
 
     protected override void ShowDestinations(Nation from)
     {
