@@ -107,6 +107,23 @@ public sealed partial class LostAnswerTests : ShopTest
     }
 
     [Fact]
+    public void A_guide_that_succeeds_late_takes_its_error_back()
+    {
+        const string OPEN_CHEST = "/api/chest/openFreeChest";
+        Enter();
+        LetsAnswersBeLate = true;
+        Server.LoseAnswer(OPEN_CHEST);
+        for (int attempt = 0; attempt < 3; attempt++)
+            Server.Lose("GET_INITIAL_DATA");
+        Routine guide = Menu.StartRoutine(MenuGuide.UntilItSucceeds(Menu, done => ChestService.OpenFreeChest(
+            (result, _) => done(result == ChestServiceResult.SUCCESS ? null : ResultTexts.Of(result)))));
+        WaitForAlert(LocKey.ERROR_CONNECTION_FAILED);
+
+        WaitUntil(() => guide.IsFinished);
+        Assert.Equal((1, null), (Server.CountOf(OPEN_CHEST), Alert));
+    }
+
+    [Fact]
     public void What_was_refused_because_the_record_was_outdated_is_not_offered_again()
     {
         Enter();

@@ -60,15 +60,13 @@ public abstract class MenuGuide : Component
         yield return Wait.Until(() => ServerCall.Start(owner, call => request(error => Finish(call, error))));
         yield return Wait.Until(() => isOver);
 
-        void End() => isOver = true;
-
         void Finish(ServerCall call, LocKey? error)
         {
             call.End();
             if (error is null || owner.IsDestroyed)
-                End();
+                isOver = true;
             else
-                AlertViewController.Instance.Show(error.Value, [AlertButton.Retry(call.Retry, closeAlert: true)], backButtonCloses: false);
+                call.InsistOnRetry(error.Value);
         }
     }
 

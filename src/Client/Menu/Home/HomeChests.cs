@@ -76,8 +76,7 @@ internal sealed class HomeChests(HomeViewController home)
         if (result == ChestServiceResult.SUCCESS)
             Receive(reward!, "TUTORIAL_1", call);
         else if (call.IsWanted)
-            AlertViewController.Instance.Show(result.GetLocKey(), [AlertButton.Retry(call.Retry, closeAlert: true)],
-                backButtonCloses: false);
+            call.InsistOnRetry(result.GetLocKey());
     }));
 
     private void OpenChestOfCycle()

@@ -98,18 +98,9 @@ public sealed class ServerCall : IAsker
         return false;
     }
 
-    /// <summary>Sends the request again, unless the server has carried it out after all: it may only have been slow.</summary>
-    public void Retry()
-    {
-        if (repeatIfUndone is null)
-        {
-            SendAgain();
-            return;
-        }
-
-        ShowSpinner();
-        repeatIfUndone(SendAgain);
-    }
+    /// <summary>Shows an error after which the player can only retry.</summary>
+    public void InsistOnRetry(LocKey error) =>
+        failure = AlertViewController.Instance.Show(error, [AlertButton.Retry(Retry, closeAlert: true)], backButtonCloses: false);
 
     /// <summary>Sends the request again as soon as there is a connection. For questions, which can be repeated without harm.</summary>
     public void AskAgain() => WhenConnected(SendAgain);
@@ -165,6 +156,19 @@ public sealed class ServerCall : IAsker
         (this.mayBeRepeated, this.repeatIfUndone) = (mayBeRepeated, repeatIfUndone);
 
     private static bool IsSuccess<TResult>(TResult result) where TResult : struct, Enum => result.Equals(default(TResult));
+
+    // Unless the server has carried out the request after all: it may only have been slow.
+    private void Retry()
+    {
+        if (repeatIfUndone is null)
+        {
+            SendAgain();
+            return;
+        }
+
+        ShowSpinner();
+        repeatIfUndone(SendAgain);
+    }
 
     private void SendAgain()
     {
