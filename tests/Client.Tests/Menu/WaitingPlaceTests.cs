@@ -159,6 +159,19 @@ public sealed class WaitingPlaceTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_queues_sees_the_players_who_were_there_before_him()
+    {
+        server.Late = "JOIN_QUEUE";
+        menu.JoinQueue(new() { queueType = QueueType.EMBER_AND_OATH });
+        server.Push(new UpdateQueueMessage([new() { userId = 8 }, new() { userId = InformationController.LocalUserId }]));
+        stage.Step(3);
+        server.AnswerLate();
+        Settle();
+
+        Assert.Equal(2, Queue.view.playerPool.GetActiveItems().Count(seat => seat.IsPresent));
+    }
+
+    [Fact]
     public void Who_wants_to_go_elsewhere_when_a_draft_begins_stays_in_the_draft()
     {
         Enter(Where.QUEUE);

@@ -109,7 +109,9 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
             answered(call, result == PlayerLobbyModuleResult.SUCCESS);
         }).CancelWith(screen.SceneObject));
 
-    public bool CanHandleMessage(GameMessageType type) => type is GameMessageType.UPDATE_QUEUE or GameMessageType.START_DRAFT;
+    /// <summary>The first update can come before the answer that opens this screen, so it waits for that.</summary>
+    public bool CanHandleMessage(GameMessageType type) =>
+        type == GameMessageType.START_DRAFT || (type == GameMessageType.UPDATE_QUEUE && (IsWaiting || !Whereabouts.IsOnTheWay));
 
     public void HandleMessage(Message message)
     {
@@ -118,7 +120,7 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
 
         if (message is UpdateQueueMessage update && IsWaiting)
             OnUpdateQueue(update.users);
-        else if (message is UpdateQueueMessage && Whereabouts.Place is null && !Whereabouts.IsOnTheWay)
+        else if (message is UpdateQueueMessage && Whereabouts.Place is null)
             LeaveForgottenQueue();
         else if (message is StartDraftMessage draft)
             OnStartDraft(draft);
