@@ -135,6 +135,27 @@ public sealed partial class LostAnswerTests : ShopTest
     }
 
     [Fact]
+    public void An_invitation_to_the_last_cup_is_not_taken_for_one_to_this_cup()
+    {
+        Enter();
+        int last = GameData.gameEventsMap[GameEventType.ELIMINATION_2V2].currentSerie - 1;
+        var old = new UserGameEventInvitation
+        {
+            id = "old", userId = Me.accountInfo.userId, gameEventType = GameEventType.ELIMINATION_2V2, serie = last, invitedUserIds = [ROBIN],
+            states = [GameEventInvitationState.REJECTED],
+        };
+        Server.Change(Accounts.VETERAN, new
+        {
+            userGameEventInvitations = new Dictionary<GameEventType, object> { [old.gameEventType] = new Dictionary<int, object> { [last] = new { old } } },
+        });
+        Refetch();
+        Server.Refuse("INVITE_TO_GAME_EVENT", GameEventModuleResult.JOIN_ALREADY_CLOSED);
+        OpenTeam().Invite([ROBIN]);
+        WaitForAnswer();
+        Assert.Equal(Localization.Say(LocKey.JOIN_ALREADY_CLOSED), Alert);
+    }
+
+    [Fact]
     public void Nothing_is_paid_again_before_the_record_shows_that_it_was_not_paid()
     {
         const string BUY = "BUY_VIRTUAL_CURRENCY_PRODUCT";

@@ -223,11 +223,13 @@ internal sealed record AccountChange(Func<object?, Func<bool>>? Watch, Func<obje
 
     private static UserGameEventPhase? FirstPhase(GameEventType type) => User.GetUserGameEventPhase(type, LastEntry(type)!.serie, 0);
 
-    private static UserGameEventAutoMatch? WishFor(GameEventType type) =>
-        User.userGameEventAutoMatches.GetValueOrDefault(type)?.Values.LastOrDefault();
+    // The records keep those of earlier series.
+    private static int SerieOf(GameEventType type) => Records.GameData.gameEventsMap.GetValueOrDefault(type)?.currentSerie ?? 0;
+
+    private static UserGameEventAutoMatch? WishFor(GameEventType type) => User.GetUserGameEventAutoMatch(type, SerieOf(type));
 
     private static UserGameEventInvitation? OwnInvitation(GameEventType type) =>
-        Invitations.LastOrDefault(each => each.userId == Account.userId && each.gameEventType == type);
+        User.GetUserGameEventInvitations(type, SerieOf(type)).Find(each => each.userId == Account.userId);
 
     private static UserGameEventInvitation? FindInvitation(string id) => Invitations.FirstOrDefault(each => each.id == id);
 
