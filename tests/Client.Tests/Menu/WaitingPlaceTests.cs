@@ -172,6 +172,20 @@ public sealed class WaitingPlaceTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_is_asked_whether_to_return_to_the_match_that_is_just_loading()
+    {
+        Enter(Where.DRAFT);
+        server.Advance();
+        server.Tell();
+        stage.StepUntil(() => Shown == Where.MATCH);
+        bool isFetched = false;
+        RecordFetcher.Instance.Fetch(() => isFetched = true);
+        stage.StepUntil(() => isFetched);
+
+        Assert.Null(Alert);
+    }
+
+    [Fact]
     public void Who_wants_to_go_elsewhere_when_a_draft_begins_stays_in_the_draft()
     {
         Enter(Where.QUEUE);

@@ -96,11 +96,11 @@ public sealed class Whereabouts : Component, IMessageConsumer
             PlayerLobbyModule.JoinNoMansLand();
     }
 
-    protected override void Start()
+    protected override void OnEnable()
     {
-        WhileAlive.Listen(ConnectionManager.Instance.connectionReadyEvent, () => Place?.Check());
-        WhileAlive.Listen(Records.OnRefetched, () => MenuViewController.Current?.OfferRunningMatch());
-        WhileAlive.Listen(ChangeSceneController.Instance.startSceneChange, _ => enabled = false);   // the next scene gets the messages
+        WhileEnabled.Listen(ConnectionManager.Instance.connectionReadyEvent, () => Place?.Check());
+        WhileEnabled.Listen(Records.OnRefetched, () => MenuViewController.Current?.OfferRunningMatch());
+        WhileEnabled.Listen(ChangeSceneController.Instance.startSceneChange, _ => enabled = false);   // the next scene gets the messages
     }
 
     protected override void Update()
