@@ -180,7 +180,7 @@ public sealed class ConnectionManager : Singleton<ConnectionManager>
     {
         Action<ConnectionResult>? caller = TakeCaller();
         // Trying again is useless while nobody is signed in, and where no server is configured.
-        if (result == ConnectionResult.NEED_AUTHENTICATION || ServiceSettings.Current.SERVICES_URL == "")
+        if (result == ConnectionResult.NEED_AUTHENTICATION || !ServiceSettings.Current.HasServer)
             Stop();
         else
             Restart(RESTART_DELAY);

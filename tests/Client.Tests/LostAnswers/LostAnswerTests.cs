@@ -9,6 +9,8 @@ namespace EmberAndOath.Client.Tests;
 /// </summary>
 public sealed partial class LostAnswerTests : ShopTest
 {
+    private const string CLAN_RECORD = "/api/clan/getUserClan";
+
     private static readonly bool isThorough = Environment.GetEnvironmentVariable("LOST_ANSWERS") == "all";
 
     private string account = "";
@@ -153,6 +155,33 @@ public sealed partial class LostAnswerTests : ShopTest
         OpenTeam().Invite([ROBIN]);
         WaitForAnswer();
         Assert.Equal(Localization.Say(LocKey.JOIN_ALREADY_CLOSED), Alert);
+    }
+
+    [Fact]
+    public void The_clan_is_fetched_again_if_it_may_have_changed_since_the_last_question()
+    {
+        Enter();
+        WaitUntil(() => InformationController.Instance.ClanInfo is not null);
+        int before = Server.CountOf(CLAN_RECORD);
+        Server.HoldAnswer(CLAN_RECORD, seconds: 0.5);
+        RecordFetcher.Instance.FetchClan();
+        WaitUntil(() => Server.CountOf(CLAN_RECORD) == before + 1);
+        RecordFetcher.Instance.FetchClan();
+        WaitUntil(() => Server.CountOf(CLAN_RECORD) == before + 2);
+    }
+
+    [Fact]
+    public void What_cannot_be_fetched_is_asked_for_less_and_less_often()
+    {
+        Enter();
+        WaitUntil(() => InformationController.Instance.ClanInfo is not null);
+        for (int attempt = 0; attempt < 4; attempt++)
+            Server.Refuse(CLAN_RECORD, ClanServiceResult.NOT_IN_CLAN);
+        int before = Server.CountOf(CLAN_RECORD);
+        float start = GameTime.Now;
+        RecordFetcher.Instance.FetchClan();
+        WaitUntil(() => Server.CountOf(CLAN_RECORD) >= before + 5);
+        Assert.InRange(GameTime.Now - start, 0.5 + 1 + 2 + 4, double.MaxValue);
     }
 
     [Fact]

@@ -261,8 +261,8 @@ public sealed class StartController : UIViewController
                 OfferRetry(LocKey.ERROR_NO_SERVER_FOUND);
                 break;
             case ConnectionResult.NEED_UPDATE:
-                AlertButton update = new(LocKey.UPDATE, () => PlatformServices.Browser.Open(Constants.GetStoreUrl()), closeAlert: false, positive: true);
-                AlertViewController.Instance.Show(LocKey.ERROR_NEED_UPDATE_FIRST_CONNECTION, [update], backButtonCloses: false);
+                AlertViewController.Instance.Show(
+                    LocKey.ERROR_NEED_UPDATE_FIRST_CONNECTION, [StorePage.Button(LocKey.UPDATE)], backButtonCloses: false);
                 break;
             case ConnectionResult.CONNECTION_ERROR:
                 OfferRetry(LocKey.ERROR_CONNECTION_FAILED_FIRST_CONNECTION,

@@ -19,7 +19,7 @@ public sealed class RecordFetcher : Singleton<RecordFetcher>
 
     private Signal whenFetched = new();
     private bool isOutdated, isClanOutdated;
-    private float pause, nextAttempt;
+    private float pause = SHORTEST_PAUSE, nextAttempt;
 
     private static InformationController Records => InformationController.Instance;
 
@@ -123,17 +123,21 @@ public sealed class RecordFetcher : Singleton<RecordFetcher>
             if (!isOutdated)
             {
                 isRead = null;
+                isClanOutdated = false;
                 AskForClan(success => isRead = success);
                 yield return Wait.Until(() => isRead is not null);
-                isClanOutdated = isRead == false;
+                isClanOutdated |= isRead == false;
                 TellFetched();   // also without the clan, since few wait for that
             }
 
-            if (isRead == false)
+            if (isRead == true)
             {
-                nextAttempt = GameTime.Now + pause;
-                pause = Math.Min(2 * pause, LONGEST_PAUSE);
+                pause = SHORTEST_PAUSE;
+                continue;
             }
+
+            nextAttempt = GameTime.Now + pause;
+            pause = Math.Min(2 * pause, LONGEST_PAUSE);
         }
     }
 
