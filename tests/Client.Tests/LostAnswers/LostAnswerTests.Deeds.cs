@@ -182,9 +182,7 @@ public sealed partial class LostAnswerTests
         CLAN =>
         [
             new("/api/clan/createClanCardRequest", () => ClanPage<ClanTradesViewController>(ClanTab.TRADES).CardSelected(CardType.AIR_RAID)),
-            new("/api/clan/donateCard", () => ClanPage<ClanTradesViewController>(ClanTab.TRADES).DonateCard(
-                OwnClan.Info.cardRequests.First(request => request.requestedAmount > request.donatedAmount
-                    && request.userId != Me.accountInfo.userId && Me.newDeckInfo.cards.GetValueOrDefault(request.cardType)?.quantity > 2), 1)),
+            new("/api/clan/donateCard", () => ClanPage<ClanTradesViewController>(ClanTab.TRADES).DonateCard(FindCardRequest(), 1)),
             new("/api/clan/inviteUserToClan", () => ClanPage<RecommendedUsersViewController>(ClanTab.RECOMMENDED_PLAYERS).view.list.Items
                 .First(item => item.inviteButton.Active).inviteButton.Submit()),
             new("/api/clan/cancelClanInvitation", () => new Recruiting(Menu, (_, _, _) => { }).CancelInvitation(
@@ -300,6 +298,10 @@ public sealed partial class LostAnswerTests
         ClanPage<ClanInfoViewController>(ClanTab.INFO);
         return Stage.See<ClanInfoView>().joinRequestPool.GetActiveItems()[0].answer;
     }
+
+    private static UserClanCardRequest FindCardRequest() => OwnClan.Info.cardRequests.First(request =>
+        request.requestedAmount > request.donatedAmount && request.userId != Me.accountInfo.userId
+        && Me.newDeckInfo.cards.GetValueOrDefault(request.cardType)?.quantity > 2);
 
     private static long AnyMember() => OwnClan.Info.members.First(member =>
         member.userClan.role == ClanRole.MEMBER && member.accountInfo.userId != Me.accountInfo.userId).accountInfo.userId;

@@ -171,6 +171,23 @@ public sealed partial class LostAnswerTests : ShopTest
     }
 
     [Fact]
+    public void A_card_stays_given_if_the_clan_is_read_before_the_answer()
+    {
+        const string GIVE = "/api/clan/donateCard";
+        Enter();
+        ClanTradesViewController trades = ClanPage<ClanTradesViewController>(ClanTab.TRADES);
+        int before = Server.CountOf(CLAN_RECORD);
+        Server.HoldAnswer(CLAN_RECORD, seconds: 0.5);
+        Server.HoldAnswer(GIVE, seconds: 1.5);
+        RecordFetcher.Instance.FetchClan();
+        WaitUntil(() => Server.CountOf(CLAN_RECORD) > before);
+        trades.DonateCard(FindCardRequest(), 1);
+        WaitForAnswer();
+        Assert.Equal(1, Server.CountOf(GIVE));
+        Assert.Empty(RecordDiff.Between(Describe(InformationController.Instance.ClanInfo), Describe(FetchClan())));
+    }
+
+    [Fact]
     public void What_cannot_be_fetched_is_asked_for_less_and_less_often()
     {
         Enter();

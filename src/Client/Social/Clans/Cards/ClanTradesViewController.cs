@@ -58,15 +58,16 @@ public sealed class ClanTradesViewController() : UIViewController<ClanTradesView
     private void Donate(UserClanCardRequest cardRequest, int amount) => CallServer(call =>
         ClanService.DonateCard(cardRequest.id, amount, (result, userJson) =>
         {
+            UserClanCardRequest? now = OwnClan.Info.cardRequests.Find(each => each.id == cardRequest.id);   // the clan may have been read again
             if (result == ClanServiceResult.CARD_REQUEST_CLOSED)   // others have given all copies meanwhile
             {
                 call.End();
-                OwnClan.Info.cardRequests.Find(each => each.id == cardRequest.id)?.donatedAmount = cardRequest.requestedAmount;
+                now?.donatedAmount = now.requestedAmount;
             }
             else if (call.Succeeded(result))
             {
                 InformationController.Instance.SetUserInfo(userJson);
-                cardRequest.donatedAmount += amount;
+                now?.donatedAmount += amount;
                 OwnClan.FindMember(User.accountInfo.userId)?.userClan.donatedCards += amount;
                 Sound(call, SFX.CARD_INCREMENT);
             }
