@@ -222,6 +222,7 @@ public class EventEntryTests : EventTest
     {
         button.Submit();
         WaitUntil(() => Alert is not null);
+        InformationController.Instance.SetUserInfo(SharedJson.Write(Me));   // the server may send the record anew while the player is asked
         Answer(LocKey.YES);
         WaitForAnswer();
     }

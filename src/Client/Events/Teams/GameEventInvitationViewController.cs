@@ -80,10 +80,12 @@ public sealed class GameEventInvitationViewController() : UIModalViewController<
         };
     }
 
-    private static void SetOwnState(UserGameEventInvitation invitation, GameEventInvitationState state)
+    // The record may have been read again since the player was asked, and then holds another object.
+    private static void SetOwnState(UserGameEventInvitation answered, GameEventInvitationState state)
     {
-        int own = invitation.invitedUserIds.IndexOf(InformationController.LocalUserId);
-        if (own >= 0 && own < invitation.states.Count)
+        UserGameEventInvitation? invitation = Records.UserInfo.GetUserGameEventInvitations(answered.gameEventType, answered.serie)
+            .Find(each => each.id == answered.id);
+        if (invitation?.invitedUserIds.IndexOf(InformationController.LocalUserId) is >= 0 and var own && own < invitation.states.Count)
             invitation.states[own] = state;
     }
 
