@@ -44,6 +44,19 @@ public sealed class MenuConnectionTests : MenuTest
     }
 
     [Fact]
+    public void Whoever_waited_for_an_answer_before_an_outage_sees_afterwards_that_he_still_does()
+    {
+        Arrive();
+        Server.HoldAnswer("/api/chest/openFreeChest", seconds: 10);
+        Menu.Home.OpenFreeChest();
+        Server.CutLink();
+        LostConnectionViewController panel = WaitFor<LostConnectionViewController>();
+        Assert.False(SpinnerViewController.Instance.IsOpen);
+        WaitUntil(() => !panel.IsOpen());
+        Assert.True(SpinnerViewController.Instance.IsOpen);
+    }
+
+    [Fact]
     public void A_clan_that_cannot_be_read_bars_nobody_and_comes_later()
     {
         const string CLAN = "/api/clan/getUserClan";

@@ -22,6 +22,8 @@ public sealed class LostConnectionViewController() : UIModalViewController<LostC
         base.Close(OnFinish);
         StopRoutine(blinking);
         blinking = null;
+        if (InformationController.Instance.AwaitsAnswer)
+            SpinnerViewController.Instance.Show();   // or clicks would be ignored without a word
     }
 
     public override void HandleNavigationBack()
