@@ -33,6 +33,9 @@ public sealed class GameEvent : IClearable
     public int eliminationStartMatchDurationInMinutes;
     public int eliminationWaitForMatchesMaxDurationInMinutes;
 
+    /// <summary>The running serie, or the one that ended last.</summary>
+    public int LastSerie => series is [.., var last] ? last.serie : currentSerie;
+
     public void Clear()
     {
         series.Clear();

@@ -16,9 +16,6 @@ public static class EventQueries
         /// <summary>Events without a page only change ordinary battles.</summary>
         public bool HasPage => gameEvent.type.HasSeries() || gameEvent.type.IsCollectionEvent();
 
-        /// <summary>The running serie, or the one that ended last.</summary>
-        public int LastSerie => gameEvent.series is [.., var last] ? last.serie : gameEvent.currentSerie;
-
         public int LastPhase => gameEvent.phases.Count - 1;
 
         /// <summary>The price in diamonds of joining an elimination.</summary>

@@ -224,7 +224,7 @@ internal sealed record AccountChange(Func<object?, Func<bool>>? Watch, Func<obje
     private static UserGameEventPhase? FirstPhase(GameEventType type) => User.GetUserGameEventPhase(type, LastEntry(type)!.serie, 0);
 
     // The records keep those of earlier series.
-    private static int SerieOf(GameEventType type) => Records.GameData.gameEventsMap.GetValueOrDefault(type)?.currentSerie ?? 0;
+    private static int SerieOf(GameEventType type) => Records.GameData.gameEventsMap.GetValueOrDefault(type)?.LastSerie ?? 0;
 
     private static UserGameEventAutoMatch? WishFor(GameEventType type) => User.GetUserGameEventAutoMatch(type, SerieOf(type));
 

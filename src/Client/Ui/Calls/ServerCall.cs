@@ -157,7 +157,7 @@ public sealed class ServerCall : IAsker
 
     private static bool IsSuccess<TResult>(TResult result) where TResult : struct, Enum => result.Equals(default(TResult));
 
-    // Unless the server has carried out the request after all: it may only have been slow.
+    // Sends nothing if the server has carried out the request after all: it may only have been slow.
     private void Retry()
     {
         if (repeatIfUndone is null)
