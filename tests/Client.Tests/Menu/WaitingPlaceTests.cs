@@ -275,6 +275,21 @@ public sealed class WaitingPlaceTests : IDisposable
     }
 
     [Fact]
+    public void An_invitation_waits_until_the_player_has_taken_his_rewards()
+    {
+        menu.startFlowDone = false;
+        menu.enabled = true;
+        server.Push(new MatchRequestMessage(new MatchRequest { userId = 8, alias = "Mirova" }));
+        stage.StepSeconds(1);
+        InformationController records = InformationController.Instance;
+        var afterReward = SharedJson.Read<UserInfo>(SharedJson.Write(records.UserInfo));
+        afterReward.matchRequests.Clear();   // the server only pushes them
+        records.SetUserInfo(SharedJson.Write(afterReward));
+
+        Assert.True(Screens.Get<MatchRequestViewController>().ShouldShow());
+    }
+
+    [Fact]
     public void Escape_ends_the_renaming_of_a_deck_and_only_then_leaves_the_game()
     {
         UIFocusController.Instance.Push(menu);

@@ -13,7 +13,13 @@ public sealed partial class InformationController
     /// <summary>Must be called after an answer has changed the record without the methods of this class.</summary>
     public void NoteAnswer() => TimesRead++;
 
-    public bool SetUserInfo(string? json) => RefillOwn(json, () => UserInfo);
+    public bool SetUserInfo(string? json)
+    {
+        // These were pushed, and wait until the menu can show them. The server's record may lack them.
+        List<MatchRequest> waiting = [.. UserInfo?.matchRequests ?? []];
+        return RefillOwn(json, () => UserInfo, user =>
+            user.matchRequests = [.. waiting.UnionBy(user.matchRequests, request => (request.userId, request.matchId))]);
+    }
 
     public bool SetStatsInfo(string? json) => RefillOwn(json, () => UserInfo.statsInfo);
 
