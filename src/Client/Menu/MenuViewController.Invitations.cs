@@ -11,8 +11,7 @@ public sealed partial class MenuViewController : IMessageConsumer
             return;
 
         long ownId = user.accountInfo.userId;
-        if (message is MatchRequestMessage { matchRequest: { } invitation } && invitation.userId != ownId
-            && !user.policyInfo.blockedUserIds.Contains(invitation.userId))
+        if (message is MatchRequestMessage { matchRequest: { } invitation } && invitation.userId != ownId)
             OfferMatch(invitation);
         else if (message is VoiceChatRequestMessage { voiceChatRequest: { } call } && startFlowDone)
             Screens.Get<VoiceChatRequestViewController>().ShowRequest(call, this);

@@ -160,6 +160,42 @@ public sealed class ArrivalTests : MenuTest
         void Invite(long userId) => Menu.HandleMessage(new MatchRequestMessage(new MatchRequest { userId = userId }));
     }
 
+    [Theory]
+    [InlineData("gives up")]
+    [InlineData("plays without the player")]
+    [InlineData("waits for too long")]
+    [InlineData("is blocked")]
+    public void An_invitation_leaves_the_screen_when_nobody_waits_for_the_answer_any_more(string sender)
+    {
+        Arrive();
+        long friend = Server.Read(Accounts.RECRUIT).accountInfo.userId;
+        Menu.HandleMessage(new MatchRequestMessage(new MatchRequest { userId = friend, alias = "Robin" }));
+        MatchRequestViewController invitation = WaitFor<MatchRequestViewController>();
+        See(PresenceState.QUEUE);
+        Stage.StepSeconds(2);
+        Assert.True(invitation.IsOpen());
+
+        switch (sender)
+        {
+            case "gives up":
+                See(PresenceState.MENU);
+                break;
+            case "plays without the player":
+                See(PresenceState.RANKED_MATCH);
+                break;
+            case "is blocked":
+                Relations.Block(Menu, friend);
+                break;
+            default:
+                Stage.StepSeconds(121);
+                break;
+        }
+        WaitUntil(() => !invitation.IsOpen());
+
+        void See(PresenceState state) => InformationController.Instance.AddUserPresences(
+            new Dictionary<long, UserPresence> { [friend] = new() { state = state, lastSeenDate = ServerClock.Now } });
+    }
+
     [Fact]
     public void A_link_that_waited_is_followed_in_place_of_the_rest()
     {

@@ -63,6 +63,21 @@ public sealed class VoiceTests : ChatTest
         Assert.Null(Scenes.FindFirst<InvitationView>());
     }
 
+    [Theory]
+    [InlineData("is blocked")]
+    [InlineData("waits for too long")]
+    public void An_incoming_call_stops_ringing_when_its_caller(string reason)
+    {
+        Menu.HandleMessage(new VoiceChatRequestMessage(0, new VoiceChatRequest { userId = RECRUIT }));
+        VoiceChatRequestViewController invitation = WaitFor<VoiceChatRequestViewController>();
+
+        if (reason == "is blocked")
+            Relations.Block(Menu, RECRUIT);
+        else
+            Stage.StepSeconds(31);
+        WaitUntil(() => !invitation.IsOpen());
+    }
+
     [Fact]
     public void The_late_token_of_an_earlier_call_leaves_the_new_one_alone()
     {

@@ -15,7 +15,12 @@ public sealed class MatchRequest
     /// <summary>Read when the invitation arrived, and not when a screen takes it.</summary>
     private readonly long arrival = ServerClock.Now;
 
-    /// <summary>Whoever has invited is hardly still waiting.</summary>
+    /// <summary>Whether nobody waits for the answer any more: the sender was seen elsewhere, is blocked, or has waited for too long.</summary>
     [JsonIgnore]
-    public bool HasEnded => ServerClock.Now - arrival > 2 * ServerClock.MINUTE;
+    public bool HasEnded => ServerClock.Now - arrival > 2 * ServerClock.MINUTE || HasSenderLeft
+        || InformationController.SignedInUser?.policyInfo.blockedUserIds.Contains(userId) == true;
+
+    // When the invitation arrives, the sender's last known presence may still be from before he began to wait.
+    private bool HasSenderLeft => InformationController.Instance.UserPresences.GetValueOrDefault(userId)
+        is { state: not (PresenceState.QUEUE or PresenceState.MATCH_LOBBY) } presence && presence.lastSeenDate > arrival;
 }

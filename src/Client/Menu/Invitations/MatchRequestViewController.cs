@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace EmberAndOath.Client;
 
 /// <summary>Another player's invitation to join a lobby, or to queue as a team.</summary>
@@ -35,6 +37,8 @@ public sealed class MatchRequestViewController() : UIModalViewController<Invitat
     {
         base.Open();
         view.label.Text = Localization.Say(LocKey.MATCH_INVITE_2V2, PlayerText.Quote(matchRequest.alias));
+        StartRoutine(CloseOnceItHasEnded());
+        WhileOpen.AtEnd(StopAllRoutines);
     }
 
     /// <summary>The player has to accept or reject.</summary>
@@ -61,6 +65,13 @@ public sealed class MatchRequestViewController() : UIModalViewController<Invitat
     {
         view.acceptButton.onClick += ButtonClick_Accept;
         view.rejectButton.onClick += ButtonClick_Reject;
+    }
+
+    private IEnumerator CloseOnceItHasEnded()
+    {
+        yield return Wait.Until(() => matchRequest.HasEnded);
+        ToastViewController.Instance.Show(LocKey.INVITATION_REMOVED);
+        Close();
     }
 
     private void JoinTeam() => MenuViewController.Current?.JoinQueue(new JoinQueueParams

@@ -16,6 +16,8 @@ public sealed class VoiceChatRequestViewController() : UIModalViewController<Inv
     {
         base.Open();
         view.label.Text = Localization.Say(LocKey.VOICE_CHAT_INVITE, PlayerText.Quote(caller));
+        StartRoutine(calls.RingUntil(Close));
+        WhileOpen.AtEnd(StopAllRoutines);
         WhileOpen.AtEnd(calls.End);
     }
 

@@ -36,7 +36,6 @@ internal static class Relations
                 return;
 
             Records.UserInfo.policyInfo.blockedUserIds.Add(userId);
-            Records.UserInfo.matchRequests.RemoveAll(request => request.userId == userId);
             ChatViewController.Instance?.StopVoiceChatWith(userId);
             done?.Invoke();
         }));

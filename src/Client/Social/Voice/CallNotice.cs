@@ -3,7 +3,7 @@ namespace EmberAndOath.Client;
 /// <summary>Asks during a match whether the player takes a voice call, on a narrow strip that covers no land and doesn't have to be answered.</summary>
 public sealed class CallNotice : View
 {
-    private const float WIDTH = 800, HEIGHT = 116, RINGING_SECONDS = 30;
+    private const float WIDTH = 800, HEIGHT = 116;
 
     private static readonly Place BESIDE_THE_CHAT = Place.At(Spot.TOP_RIGHT, 390, 14, WIDTH, HEIGHT),
         BELOW_THE_PLAYERS = Place.At(Spot.TOP_RIGHT, 40, 360, WIDTH, HEIGHT);
@@ -37,7 +37,7 @@ public sealed class CallNotice : View
 
         callerLabel.Written = caller;
         Show();
-        StartRoutine(Routines.After(RINGING_SECONDS, () => Leave(calls.End)));
+        StartRoutine(calls.RingUntil(() => Leave(calls.End)));
     });
 
     public void ButtonClick_Accept() => Leave(calls.Accept);

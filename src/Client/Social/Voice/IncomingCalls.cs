@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace EmberAndOath.Client;
 
 /// <summary>
@@ -7,6 +9,8 @@ namespace EmberAndOath.Client;
 /// <param name="quietSeconds">How long a refused caller isn't heard.</param>
 public sealed class IncomingCalls(float quietSeconds)
 {
+    private const float RINGING_SECONDS = 30;
+
     private readonly Refusals refusals = new(quietSeconds);
     private long caller;
     private string name = "";
@@ -20,7 +24,7 @@ public sealed class IncomingCalls(float quietSeconds)
         caller = request.userId;
         CacheManager.Instance.GetUserInfo(caller, (success, user) =>
         {
-            if (!success)
+            if (!success || !CanCall(caller))
             {
                 End();
                 return;
@@ -29,6 +33,14 @@ public sealed class IncomingCalls(float quietSeconds)
             name = user!.accountInfo.alias.Value ?? "";
             ring(name);
         });
+    }
+
+    /// <summary>Calls back when the caller has waited for too long, or the player blocks him.</summary>
+    public IEnumerator RingUntil(Action silence)
+    {
+        float end = GameTime.Now + RINGING_SECONDS;
+        yield return Wait.While(() => GameTime.Now < end && CanCall(caller));
+        silence();
     }
 
     public void Accept()

@@ -140,6 +140,19 @@ public sealed class TeamSignalTests : ServerMatchTest
     }
 
     [Fact]
+    public void Blocking_a_caller_ends_the_ringing()
+    {
+        BeginDuel();
+        Push(new VoiceChatRequestMessage(0, new VoiceChatRequest { userId = Other.UserId }));
+        RunUntil(() => Scenes.FindFirst<CallNotice>() is { IsShown: true });
+        CallNotice notice = Scenes.FindFirst<CallNotice>()!;
+
+        Relations.Block(Match, Other.UserId);
+        Run(5);
+        Assert.False(notice.IsShown);
+    }
+
+    [Fact]
     public void Emotes_are_sent_three_in_a_row_at_most()
     {
         for (int i = 0; i < 4; i++)
