@@ -99,6 +99,18 @@ public sealed class FriendTests : ChatTest
         Assert.Equal(1, ChatInbox.Instance.Alerts["chats_user_102"]);
     }
 
+    [Fact]
+    public void A_request_that_arrives_in_the_open_list_counts_as_seen()
+    {
+        OpenTab(LocKey.PENDING_FRIENDS);
+        var request = new UserFriendship { id = "new", inviterUserId = 999, invitedUserId = Me.accountInfo.userId, state = FriendshipState.INVITED };
+        InformationController.Instance.SetUserFriendship(999, SharedJson.Write(request));
+        Settle();
+
+        Assert.Equal(0, ChatInbox.Instance.Alerts[ChatAlerts.FRIENDS]);
+        Assert.False(FriendRequests.IsUnseen(request));
+    }
+
     private static List<T> Rows<T>() where T : FriendRow => View.friendsRoom.SceneObject.GetAllBelow<T>();
 
     private void OpenTab(LocKey tab)

@@ -92,7 +92,7 @@ internal sealed class FriendsStory : OnlineStory
         game.Notes["talking"] = "yes";
 
         game.WaitForNote("blocked");
-        game.StepUntil(() => Voice.GetParticipant(AURELIAS_ID) == null);
+        game.StepUntil(() => !Voice.IsConnectedToChannel);
         Write(game, "Hello?");
         game.Read(LocKey.BLOCKED_BY_RECIPIENT);
         game.TakePicture("Blocked");

@@ -3,17 +3,17 @@ namespace EmberAndOath.Client;
 // The voice call: the window starts, shows and ends it.
 public sealed partial class ChatViewController
 {
-    private readonly VoiceCall call = new();
+    public VoiceCall Call { get; } = new();
 
-    public void StartVoiceChatWithFriend(long friendUserId, string friendAlias) => call.Begin(new VoiceChatFriendInfo(friendUserId, friendAlias));
+    public void StartVoiceChatWithFriend(long friendUserId, string friendAlias) => Call.Begin(new VoiceChatFriendInfo(friendUserId, friendAlias));
 
-    public void StartVoiceChatWithMatchParticipants(long matchId, int team) => call.Begin(new VoiceChatMatchInfo(matchId, team));
+    public void StartVoiceChatWithMatchParticipants(long matchId, int team) => Call.Begin(new VoiceChatMatchInfo(matchId, team));
 
-    public void StartVoiceChatWithClan(string clanId, string name) => call.Begin(new VoiceChatClanInfo(clanId, name));
+    public void StartVoiceChatWithClan(string clanId, string name) => Call.Begin(new VoiceChatClanInfo(clanId, name));
 
     public void StopVoiceChat() => VoiceChatManager.Instance.LeaveChannel();
 
-    public void StopVoiceChatWith(long friendUserId) => call.LeaveFriend(friendUserId);
+    public void StopVoiceChatWith(long friendUserId) => Call.LeaveFriend(friendUserId);
 
     public void ButtonClick_VoiceChat()
     {
@@ -31,14 +31,14 @@ public sealed partial class ChatViewController
         }
     }
 
-    public void ButtonClick_HangUp() => call.HangUp();
+    public void ButtonClick_HangUp() => Call.HangUp();
 
     public void UpdateVoiceChat()
     {
         if (!IsOpen())
             return;
 
-        view.ShowCall(call.IsActive, call.IsConnected, call.Partner);
-        view.voiceChatButton.Interactable = !call.IsActive && CurrentSource.type is ChatMessageSourceType.USER or ChatMessageSourceType.CLAN;
+        view.ShowCall(Call.IsActive, Call.IsConnected, Call.Partner);
+        view.voiceChatButton.Interactable = !Call.IsActive && CurrentSource.type is ChatMessageSourceType.USER or ChatMessageSourceType.CLAN;
     }
 }

@@ -158,11 +158,11 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
     {
         base.Awake();
         support = new SupportConversation(this);
-        SceneObject.Add(call);
+        SceneObject.Add(Call);
         Inbox.GetShownSource = () => IsOpen() ? CurrentSource : null;
         WhileAlive.Listen(Inbox.OnMessage, OnMessage);
         WhileAlive.Listen(Inbox.OnMessagesCounted, OnMessagesCounted);
-        WhileAlive.Listen(call.OnChanged, UpdateVoiceChat);
+        WhileAlive.Listen(Call.OnChanged, UpdateVoiceChat);
         WhileAlive.Listen(InformationController.Instance.OnInformationInitialized, OnSignedIn);
     }
 
@@ -241,7 +241,7 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
     // The next player at this device must find neither the call nor half-written messages.
     private void ForgetAccount()
     {
-        call.LogOut();
+        Call.LogOut();
         ForceSource = null;
         CurrentSource = new ChatSource();
         if (viewGo is null)
@@ -255,7 +255,7 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
     {
         if (IsOpen())
             Close();
-        call.LeaveMatch();
+        Call.LeaveMatch();
         Inbox.LobbyMatchId = 0;
     }
 }

@@ -17,6 +17,8 @@ public sealed class AddFriendViewController() : UIViewController<AddFriendView>(
         view.aliasInput.Active = !IsInFreeForAll;
         view.rewardLabel.Text = Formats.Write($"x{Reward}");
         FindUsers();
+        if (view.aliasInput.CanBeUsed)
+            Pointers.Focus(view.aliasInput);
     }
 
     /// <summary>Searches for the text. Editing also ends when the tab or the window closes, which needs no search.</summary>

@@ -6,11 +6,13 @@ public sealed class PendingFriendsViewController() : UserListViewController<Pend
     protected override IEnumerable<long> UserIds =>
         User.userFriendships.Where(entry => entry.Value.state != FriendshipState.ACCEPTED).Select(entry => entry.Key);
 
-    public override void Open()
+    protected override void ShowRecords()
     {
-        base.Open();
+        base.ShowRecords();
+        if (!ChatInbox.Instance.Alerts.Clear(ChatAlerts.FRIENDS_PENDING))
+            return;
+
         FriendRequests.MarkAsSeen(User.userFriendships.Values);
-        ChatInbox.Instance.Alerts.Clear(ChatAlerts.FRIENDS_PENDING);
         ChatInbox.Instance.UpdateAlerts();
     }
 }

@@ -10,6 +10,8 @@ public sealed class VoiceCall : Component
     // A new call first leaves the previous channel. End must keep the new target then.
     private bool isChangingChannel;
 
+    private bool wasAnswered;
+
     /// <summary>The call runs, or is being set up.</summary>
     public bool IsActive => Voice.IsBusy || IsConnected;
 
@@ -63,7 +65,7 @@ public sealed class VoiceCall : Component
         WhileAlive.Listen(Voice.OnLogout, OnChanged.Invoke);
         WhileAlive.Listen(Voice.OnJoinChannelSuccess, OnJoinChannelSuccess);
         WhileAlive.Listen(Voice.OnJoinChannelError, OnJoinChannelError);
-        WhileAlive.Listen(Voice.OnCompanyChanged, OnChanged.Invoke);
+        WhileAlive.Listen(Voice.OnCompanyChanged, OnCompanyChanged);
         WhileAlive.Listen(Voice.OnLeaveChannel, End);
         WhileAlive.Listen(Voice.OnAttemptDropped, End);
     }
@@ -85,9 +87,23 @@ public sealed class VoiceCall : Component
         End();
     }
 
+    // When the friend has gone, the call is over. Otherwise he could come back unnoticed, and listen.
+    private void OnCompanyChanged()
+    {
+        if (wasAnswered && !Voice.HasCompany && target is VoiceChatFriendInfo)
+        {
+            HangUp();
+            return;
+        }
+
+        wasAnswered = Voice.HasCompany;
+        OnChanged.Invoke();
+    }
+
     // A friend who accepts a request finds the caller in the channel, and therefore sends no request back.
     private void OnJoinChannelSuccess()
     {
+        wasAnswered = Voice.HasCompany;
         if (target is VoiceChatFriendInfo friend && Voice.GetParticipant(friend.userId) is null)
         {
             var request = new VoiceChatRequest { userId = Account.userId, alias = Account.alias.Value ?? "" };

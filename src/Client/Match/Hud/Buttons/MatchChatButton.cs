@@ -5,7 +5,7 @@ public sealed class MatchChatButton : Component
 {
     public readonly ToolButton chatButton = new()
     {
-        IsSquare = !SettingsController.NewInGameUI, Symbol = "Chat", Place = Place.At(Spot.TOP_RIGHT, 43, 45), Children = [new ChatBadge()],
+        IsSquare = !SettingsController.NewInGameUI, Symbol = "Chat", Place = Place.At(Spot.TOP_RIGHT, 43, 45), Children = [new ChatBadge(), new CallMark()],
     };
 
     public required GameViewController GameViewController { get; init; }

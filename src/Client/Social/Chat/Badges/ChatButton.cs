@@ -9,6 +9,7 @@ public sealed class ChatButton : RoundButton
     {
         Symbol = "Message";
         AddChild(badge);
+        AddChild(new CallMark());
         onClick += OpenChat;
     }
 
