@@ -35,8 +35,8 @@ public sealed class Group : Component
     }
 
     /// <summary>
-    /// Controls below can't be used any more, because all of it is about to be gone: the second half of a double click must
-    /// not press once more. They still cover what lies behind, and unlike disabled ones they keep their look.
+    /// Controls below can't be used, because all of it is about to be gone or has only just come: the second half of a double click
+    /// must not press once more. They still cover what lies behind, and unlike disabled ones they keep their look.
     /// </summary>
     public bool IsLeaving { get; set; }
 

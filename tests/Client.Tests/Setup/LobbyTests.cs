@@ -36,6 +36,14 @@ public sealed class LobbyTests : OnlineTest
     }
 
     [Fact]
+    public void The_chat_opens_at_the_lobbys_own_channel_and_not_to_the_whole_world()
+    {
+        Join("Old rivals");
+        Assert.Equal((ChatMessageSourceType.MATCH, Lobby.MatchId),
+            (ChatViewController.Instance.CurrentSource.type, ChatViewController.Instance.CurrentSource.matchId));
+    }
+
+    [Fact]
     public void A_seat_whose_answer_was_lost_is_given_up()
     {
         Server.LoseAnswer("JOIN_MATCH");

@@ -46,6 +46,18 @@ public sealed class ClanCardsTests : ClanTest
     }
 
     [Fact]
+    public void Whoever_has_asked_for_cards_sees_them_arrive()
+    {
+        ArriveAsMember();
+        ClanTradesViewController page = OpenTab<ClanTradesViewController>(ClanTab.TRADES);
+        page.CardSelected(CardType.AIR_RAID);
+        Stage.Read(YOUR_CARD_REQUEST);
+
+        Server.AdvanceClock(TimeSpan.FromSeconds(10));   // a made-up member gives them
+        WaitUntil(() => page.view.userCardRequestCardIcon.IsPicked);
+    }
+
+    [Fact]
     public void A_request_that_was_closed_meanwhile_shows_as_complete_without_an_alert()
     {
         (ClanCardRequestItem row, CardType card, _) = FindOpenRequest();

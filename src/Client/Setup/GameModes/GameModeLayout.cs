@@ -107,7 +107,7 @@ internal static class GameModeLayout
 
     private static Column BuildTeamOptions(GameModeView view)
     {
-        var group = new Group();
+        Group group = view.teamBattleOptionsGroup = new Group();
         var options = new Column
         {
             Place = Place.Top(420, 70, 770, 70), Spacing = 30, Along = Align.END, Across = Align.STRETCH, Behaviours = [group],

@@ -2,9 +2,12 @@ namespace EmberAndOath.Client;
 
 public sealed class GameModeView : View
 {
+    private const float DOUBLE_CLICK_SECONDS = 0.5f;
+
     public QueueEntry battle = null!, duel = null!, teamBattle = null!, unlimitedBattle = null!;
     public Widget TeamBattleOptionsGo = null!, teamMates = null!;
     public AnimController teamBattleOptionsAnimController = null!;
+    public Group teamBattleOptionsGroup = null!;
     public EmberButton teamBattleWithRandomButton = null!, teamBattleWithFriendButton = null!, TeamBattleWithClanButton = null!;
     public GameModeTile practiceButton = null!, friendlyButton = null!, challengeButton = null!, casualGameButton = null!;
     public DayWinSun winOfDay = null!;
@@ -15,8 +18,13 @@ public sealed class GameModeView : View
     {
         teamBattle.Active = teamMates.Active = !areShown;
         TeamBattleOptionsGo.Active = areShown;
-        if (areShown)
-            teamBattleOptionsAnimController.Play(AnimConstants.OpenKey);
+        if (!areShown)
+            return;
+
+        // They appear under the pointer. The second half of a double click would invite the whole clan.
+        teamBattleOptionsGroup.IsLeaving = true;
+        StartRoutine(Routines.After(DOUBLE_CLICK_SECONDS, () => teamBattleOptionsGroup.IsLeaving = false));
+        teamBattleOptionsAnimController.Play(AnimConstants.OpenKey);
     }
 
     /// <summary>Announces the running event if it changes all battles. Only two events do.</summary>

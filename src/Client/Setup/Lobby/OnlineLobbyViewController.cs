@@ -55,6 +55,7 @@ public sealed class OnlineLobbyViewController() : UIViewController<OnlineLobbyVi
         isStarting = false;
         WhileOpen.AtEnd(StopAllRoutines);
         SetChatChannel(MatchId);
+        ChatViewController.Instance?.OpenNextAt(new ChatSource { type = ChatMessageSourceType.MATCH, matchId = MatchId });
         view.UpdateGameSettings(GameSettings, UserId);
     }
 

@@ -57,6 +57,13 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
         view.frame.LeavesRoomForBanner = BannerAdController.Instance.BannerAdQueuedOrShowing;
     }
 
+    /// <summary>Makes this the channel that was last shown. Otherwise, a player in a lobby would write to the whole world.</summary>
+    public void OpenNextAt(ChatSource source)
+    {
+        if (!IsOpen())
+            CurrentSource = source;
+    }
+
     public List<ChatSource> GetSources() => Inbox.Channels.GetSources();
 
     public void ChangeSection(ChatSource source)

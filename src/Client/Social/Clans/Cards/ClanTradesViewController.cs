@@ -3,6 +3,8 @@ namespace EmberAndOath.Client;
 /// <summary>Members ask for copies of a card here, and give copies to others.</summary>
 public sealed class ClanTradesViewController() : UIViewController<ClanTradesView>(ClanTradesLayout.Build)
 {
+    private (CardType? Card, int Copies) asked;
+
     private static UserInfo User => InformationController.Instance.UserInfo;
 
     public override void Open()
@@ -46,7 +48,16 @@ public sealed class ClanTradesViewController() : UIViewController<ClanTradesView
 
     public void ShowCardRequestInfo() => Present<CardRequestInfoViewController>();
 
-    protected override void ShowRecords() => view.UpdateUI(OwnClan.Info, User);
+    // The server adds a gift to the player's record. The clan's, which says how many cards are still missing, has to be fetched.
+    protected override void ShowRecords()
+    {
+        view.UpdateUI(OwnClan.Info, User);
+        CardType? card = OwnClan.Info.cardRequests.Find(request => request.userId == User.accountInfo.userId)?.cardType;
+        (CardType?, int Copies) now = (card, card is null ? 0 : User.newDeckInfo.cards.GetValueOrDefault(card.Value)?.quantity ?? 0);
+        if (card == asked.Card && now.Copies > asked.Copies)
+            RecordFetcher.Instance.FetchClan();
+        asked = now;
+    }
 
     protected override void Connect()
     {
