@@ -63,6 +63,17 @@ public sealed class VoiceTests : ChatTest
         Assert.Null(Scenes.FindFirst<InvitationView>());
     }
 
+    [Fact]
+    public void Two_who_call_each_other_at_once_arent_asked_whether_they_want_to_talk()
+    {
+        Chat.StartVoiceChatWithFriend(RECRUIT, "Robin");
+        Menu.HandleMessage(new VoiceChatRequestMessage(0, new VoiceChatRequest { userId = RECRUIT }));
+        Settle();
+
+        Assert.True(Voice.IsConnectedToChannel);
+        Assert.Null(Scenes.FindFirst<InvitationView>());
+    }
+
     [Theory]
     [InlineData("is blocked")]
     [InlineData("waits for too long")]

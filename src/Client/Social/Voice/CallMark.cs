@@ -5,7 +5,7 @@ public sealed class CallMark : Widget
 {
     private const float RADIUS = 32;
 
-    private readonly Seal sign = new() { Kind = SealKind.CONFIRM, Symbol = "Phone", Radius = RADIUS, Place = Place.At(Spot.CENTRE), Active = false };
+    private readonly Seal sign = new() { Kind = SealKind.CONFIRM, Symbol = "Microphone", Radius = RADIUS, Place = Place.At(Spot.CENTRE), Active = false };
 
     public CallMark()
     {

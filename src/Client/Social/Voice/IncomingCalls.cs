@@ -60,5 +60,6 @@ public sealed class IncomingCalls(float quietSeconds)
 
     private bool CanCall(long userId) => InformationController.SignedInUser is { } user && userId != user.accountInfo.userId
         && !user.policyInfo.HasOnlineBan() && !user.policyInfo.blockedUserIds.Contains(userId)
-        && !refusals.Contains(userId);
+        && !refusals.Contains(userId)
+        && ChatViewController.Instance?.Call.IsWith(userId) != true;   // when two call each other at once
 }

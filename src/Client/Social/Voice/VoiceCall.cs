@@ -44,6 +44,9 @@ public sealed class VoiceCall : Component
         End();
     }
 
+    /// <summary>Whether the player talks to that friend, or is calling him.</summary>
+    public bool IsWith(long userId) => IsActive && target is VoiceChatFriendInfo friend && friend.userId == userId;
+
     /// <summary>Ends a call with that friend, also while it is still being set up.</summary>
     public void LeaveFriend(long userId)
     {
