@@ -15,10 +15,10 @@ internal static class StartMatchLayout
             Children =
             [
                 new LightRays { Place = Place.Fill(16), Source = Spot.TOP, Color = Palette.BRASS.Bright.Fade(0.14f) },
-                view.usernameLabel = new Caption { Format = TextStyle.SCREEN_TITLE.Centred with { Ellipsis = true }, Place = Place.Top(140, 64, 270, 64) },
+                view.usernameLabel = new Caption { Format = TextStyle.SCREEN_TITLE.Centred with { Ellipsis = true }, Place = Place.Top(140, 64, 304, 64) },
                 view.reinforcementsLabel = new Caption
                 {
-                    Format = TextStyle.LEAD.In(Palette.TEXT_QUIET).Centred, Place = Place.Top(90, 64, 410, 64),
+                    Format = TextStyle.LEAD.In(Palette.TEXT_QUIET).Centred, Place = Place.Top(90, 64, 434, 64),
                 },
             ],
         };
