@@ -68,9 +68,9 @@ public sealed class VoiceTests : ChatTest
     {
         Chat.StartVoiceChatWithFriend(RECRUIT, "Robin");
         Menu.HandleMessage(new VoiceChatRequestMessage(0, new VoiceChatRequest { userId = RECRUIT }));
+        WaitUntil(() => Voice.IsConnectedToChannel);
         Settle();
 
-        Assert.True(Voice.IsConnectedToChannel);
         Assert.Null(Scenes.FindFirst<InvitationView>());
     }
 

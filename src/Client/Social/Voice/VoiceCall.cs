@@ -26,6 +26,7 @@ public sealed class VoiceCall : Component
     public void Begin(VoiceChatTarget target)
     {
         this.target = target;
+        wasAnswered = false;
         ServiceSettings settings = ServiceSettings.Current;
         Voice.Initialize(settings.VOICE_CHAT_URL, settings.VOICE_CHAT_DOMAIN, settings.VOICE_CHAT_ISSUER);
         Voice.Login(Account.userId);
