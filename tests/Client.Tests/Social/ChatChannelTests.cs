@@ -84,6 +84,19 @@ public sealed class ChatChannelTests : ChatTest
     }
 
     [Fact]
+    public void A_message_that_was_refused_can_be_sent_again_without_typing_it()
+    {
+        Arrive();
+        Open(Clan);
+        Server.Refuse("SEND_CHAT", ChatModuleResult.UNKNOWN_ERROR);
+        View.input.textField.Text = "A long story";
+        Chat.ButtonClick_Send();
+        WaitUntil(() => Alert is not null);
+
+        Assert.Equal("A long story", View.input.textField.Text);
+    }
+
+    [Fact]
     public void The_history_of_a_channel_that_was_left_meanwhile_is_dropped()
     {
         Arrive();

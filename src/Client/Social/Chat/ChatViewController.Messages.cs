@@ -38,7 +38,11 @@ public sealed partial class ChatViewController
         else if (view.input.TakeText() is { } text)
         {
             ChatSource to = CurrentSource;
-            ChatModule.SendChat(text, to.userId, to.matchId, to.teamId, to.type == MATCH_SPECTATORS, to.clanId, result => Succeeded(result));
+            ChatModule.SendChat(text, to.userId, to.matchId, to.teamId, to.type == MATCH_SPECTATORS, to.clanId, result =>
+            {
+                if (!Succeeded(result) && IsOpen() && CurrentSource == to)
+                    view.input.GiveBack(text);
+            });
             view.messages.idxOfFirstUnread = -1;
         }
     }

@@ -52,6 +52,13 @@ public sealed class MessageInput : Widget
         return text.Length > 0 ? text : null;
     }
 
+    /// <summary>Puts a text that couldn't be sent back into the field, unless the player has begun another one.</summary>
+    public void GiveBack(string text)
+    {
+        if (textField.Text.Length == 0)
+            textField.Text = text;
+    }
+
     /// <summary>Waits a frame, because the key that opened the window would be typed into the field otherwise.</summary>
     public void TakeKeyboard() => StartRoutine(Routines.NextFrame(() =>
     {

@@ -28,11 +28,19 @@ internal sealed class SupportConversation(ChatViewController chat)
         UserModule.Feedback(text, (result, json) =>
         {
             if (result != UserModuleResult.SUCCESS)
+            {
                 AlertViewController.Instance.Tell(result.GetLocKey());
+                if (chat.IsOpen())
+                    chat.view.supportInput.GiveBack(text);
+            }
             else if (SharedJson.TryRead(json, out UserFeedback? feedback))
+            {
                 Add(feedback);
+            }
             else
+            {
                 AlertViewController.Instance.Tell(LocKey.ERROR_UNKNOWN_ERROR);
+            }
         });
     }
 
