@@ -11,7 +11,7 @@ public sealed class OfflineHomeViewController : UIViewController, INavigatable
     public void Play()
     {
         if (PersistentData.HasKey(Variables.OFFLINE_SAVEGAME_KEY))
-            AlertViewController.Instance.Ask(LocKey.DO_YOU_WANT_TO_LOAD_SAVE_GAME, LoadSaveGame, OpenCreateMatch);
+            AlertViewController.Instance.Ask(LocKey.DO_YOU_WANT_TO_LOAD_SAVE_GAME, LoadSaveGame, OpenCreateMatch, backButtonCloses: true);
         else
             OpenCreateMatch();
     }

@@ -9,8 +9,8 @@ public sealed class LobbyInfoView : Panel
 
     private readonly MapImage mapImage;
     private readonly Caption mapNameLabel;
-    private readonly LobbyInfoLine difficulty, fastMatch, objectives, commandCenter, selectTerritories, fog, handicap;
-    private readonly LobbyInfoLine initialTerritories, initialEnergy, minTroops;
+    private readonly LobbyInfoLine difficulty, fastMatch, objectives, commandCenter, selectTerritories, fog;
+    private readonly LobbyInfoLine initialTerritories, initialEnergy, minTroops, handicap;
 
     public LobbyInfoView()
     {
@@ -33,15 +33,15 @@ public sealed class LobbyInfoView : Panel
                 commandCenter = new LobbyInfoLine(LocKey.GAME_SETTINGS_COMMAND_CENTER),
                 selectTerritories = new LobbyInfoLine(LocKey.GAME_SETTINGS_SELECT_TERRITORIES, isStriped: true),
                 fog = new LobbyInfoLine(LocKey.SETTINGS_FOG),
-                handicap = new LobbyInfoLine(LocKey.HANDICAP, isStriped: true),
-                initialTerritories = new LobbyInfoLine(LocKey.GAME_SETTINGS_INITIAL_TERRITORIES),
-                initialEnergy = new LobbyInfoLine(LocKey.GAME_SETTINGS_INITIAL_ENERGY, isStriped: true),
-                minTroops = new LobbyInfoLine(LocKey.GAME_SETTINGS_MIN_TROOPS),
+                initialTerritories = new LobbyInfoLine(LocKey.GAME_SETTINGS_INITIAL_TERRITORIES, isStriped: true),
+                initialEnergy = new LobbyInfoLine(LocKey.GAME_SETTINGS_INITIAL_ENERGY),
+                minTroops = new LobbyInfoLine(LocKey.GAME_SETTINGS_MIN_TROOPS, isStriped: true),
+                handicap = new LobbyInfoLine(LocKey.HANDICAP),
             ],
         });
     }
 
-    public void Initialize(GameSettings settings)
+    public void Initialize(GameSettings settings, bool isOnline)
     {
         mapImage.Show(MapChoice.Of(settings), name => mapNameLabel.Text = name);
         var level = (AIDifficulty)settings.difficulty;
@@ -51,11 +51,12 @@ public sealed class LobbyInfoView : Panel
         commandCenter.Show(settings.withCommandCenter);
         selectTerritories.Show(settings.selectNations);
         fog.Show(settings.fogType == FogType.BASIC);
-        handicap.Show(settings.handicap);
         initialTerritories.Value = settings.initialTerritories > 0
             ? Localization.Prepare(Formats.Number(settings.initialTerritories))
             : Localization.Say(LocKey.GAME_SETTINGS_INITIAL_TERRITORIES_FULL);
         initialEnergy.Value = Localization.Prepare(Formats.Number(settings.initialEnergy));
         minTroops.Value = Localization.Prepare(Formats.Number(settings.minReinforcementCount));
+        handicap.Active = isOnline;
+        handicap.Show(settings.handicap);
     }
 }

@@ -11,7 +11,7 @@ public sealed class OfflineLobbyView : LobbyView
     public void Show(GameSettings settings)
     {
         this.settings = settings;
-        info.Initialize(settings);
+        info.Initialize(settings, isOnline: false);
         seats.Show(settings, index => new OfflineMatchSlotItemData(index, settings.slotInfos[index]));
         UpdateStartButton();
     }

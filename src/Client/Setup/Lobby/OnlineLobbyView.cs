@@ -16,7 +16,7 @@ public sealed class OnlineLobbyView : LobbyView
         waitingLabel.Text = startButton.Active
             ? ""
             : Localization.Say(isAdmin ? LocKey.ONLINE_GAME_LOBBY_WAITING_FOR_PLAYERS : LocKey.ONLINE_GAME_LOBBY_WAITING_FOR_ADMIN);
-        info.Initialize(settings);
+        info.Initialize(settings, isOnline: true);
     }
 
     public void BindController(Action startMatch, Action<int> setOpen, Action<int> setCpu, Action<int> setClosed, Action<int> invite)

@@ -3,8 +3,7 @@ namespace EmberAndOath.Client;
 /// <summary>The actions of the round that is played. Each one joins the list when it begins, and fades when it is done.</summary>
 public sealed class RoundSimulationView : View
 {
-    public ScrollView roundActionsScroll = null!;
-    public Column roundActionsListContainer = null!;
+    public ScrollList roundActionsScroll = null!;
     public ObjectPool<ActionViewControllerListGroupItem, List<ActionViewController>> roundActionsPool = null!;
     public Caption roundLabel = null!;
     public SideList panel = null!;
@@ -16,13 +15,12 @@ public sealed class RoundSimulationView : View
         const float WIDTH = 900, BOTTOM = 240;
         var view = new RoundSimulationView
         {
-            GameViewController = gameViewController, roundActionsScroll = new ScrollView(),
-            roundLabel = new Caption { LocalizesAlignment = true },
+            GameViewController = gameViewController, roundLabel = new Caption { LocalizesAlignment = true },
         };
-        view.roundActionsListContainer = new Column { FitsHeight = true, Across = Align.STRETCH, Padding = SideList.Padding }
-            .Pool(out view.roundActionsPool, () => ActionViewControllerListGroupItem.Build(view));
+        view.roundActionsScroll = new ScrollList(new Column { Across = Align.STRETCH, Padding = SideList.Padding }
+            .Pool(out view.roundActionsPool, () => ActionViewControllerListGroupItem.Build(view)));
         view.panel = parent.AddChild(new SideList(view, gameViewController.cameraController, WIDTH, BOTTOM,
-            view.roundLabel, view.roundActionsScroll, view.roundActionsListContainer) { CanFold = true });
+            view.roundLabel, view.roundActionsScroll) { CanFold = true });
         return view;
     }
 
@@ -31,7 +29,7 @@ public sealed class RoundSimulationView : View
     public void Show(int round, int maxAttackRounds, List<List<ActionViewController>> groups)
     {
         panel.IsFolded = false;
-        roundActionsScroll.VerticalPosition = 1;
+        roundActionsScroll.ScrollToStart();
         Show();
         roundActionsPool.Set(groups, sortItems: false);
         roundLabel.Text = RoundTitle.Write(round, maxAttackRounds);
@@ -42,7 +40,7 @@ public sealed class RoundSimulationView : View
     /// <summary>Shows the action that has joined last.</summary>
     public void ScrollToEnd()
     {
-        LayoutPass.ArrangeNow(roundActionsListContainer);
-        roundActionsScroll.VerticalPosition = 0;
+        LayoutPass.ArrangeNow(roundActionsScroll.Content);
+        roundActionsScroll.scrollView.VerticalPosition = 0;
     }
 }

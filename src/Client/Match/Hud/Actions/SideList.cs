@@ -3,12 +3,11 @@ namespace EmberAndOath.Client;
 /// <summary>A list at the left of a match, below the tools. It grows with its content while there is room, then it scrolls.</summary>
 public sealed class SideList : ViewFrame
 {
-    private const float LEFT = 48, TOP = 480, HEAD = 150, FOOT = 44, SIDE = 34, GLOW = 10;
+    private const float LEFT = 48, TOP = 480, HEAD = 150, FOOT = 44, SIDE = 34, BAR_SIDE = 16, GLOW = 10;
 
     private readonly Panel panel;
     private readonly MapCover cover;
-    private readonly ScrollView list;
-    private readonly Widget content;
+    private readonly ScrollList list;
     private readonly float width, bottom;
     private SymbolImage? foldSymbol;
 
@@ -16,15 +15,14 @@ public sealed class SideList : ViewFrame
     public Button? foldButton;
 
     /// <param name="bottom">The height that the list leaves free below itself.</param>
-    public SideList(View view, CameraController camera, float width, float bottom, Caption title, ScrollView list, Widget content) : base(view)
+    public SideList(View view, CameraController camera, float width, float bottom, Caption title, ScrollList list) : base(view)
     {
-        (this.list, this.content) = (list, content);
+        this.list = list;
         (this.width, this.bottom) = (width, bottom);
         title.Format = TextStyle.PANEL_TITLE;
         title.Place = Place.Top(100, 64, 36, 100);
-        list.Place = Place.Fill(SIDE, HEAD, SIDE, FOOT);
-        list.Content = content;
-        content.SceneObject.Add(new Growth { Grown = Fit });
+        list.Place = Place.Fill(SIDE, HEAD, BAR_SIDE, FOOT);
+        list.Content.SceneObject.Add(new Growth { Grown = Fit });
         panel = new Panel { Place = Place.At(Spot.TOP_LEFT, LEFT, TOP, width, HEAD + FOOT), Children = [title, list] };
         cover = AddChild(new MapCover(camera) { Place = FullPlace });
         Box slider = AddChild(new Box { Place = Place.Fill(), Children = [panel] });
@@ -78,7 +76,7 @@ public sealed class SideList : ViewFrame
     private void Fit()
     {
         if (panel is not null)
-            panel.Height = IsFolded ? HEAD : MathF.Min(content.Height + HEAD + FOOT, Height - TOP - bottom);
+            panel.Height = IsFolded ? HEAD : MathF.Min(list.Content.Height + HEAD + FOOT, Height - TOP - bottom);
     }
 
     private sealed class Growth : Component

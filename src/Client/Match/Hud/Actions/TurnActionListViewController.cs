@@ -3,7 +3,7 @@ namespace EmberAndOath.Client;
 /// <summary>The local player's planned actions, phase by phase. A selected one can be moved, edited or removed.</summary>
 public sealed class TurnActionListViewController : View
 {
-    public ScrollView list = null!;
+    public ScrollList list = null!;
     public ObjectPool<PlayerActionListGroupItem, List<PlayerAction>> playerActionPool = null!;
     public RoundButton closeButton = null!;
     public Caption emptyLabel = null!;
@@ -16,15 +16,12 @@ public sealed class TurnActionListViewController : View
     public static TurnActionListViewController Build(SceneObject parent, GameViewController gameViewController, float bottom)
     {
         const float WIDTH = 1250;
-        var view = new TurnActionListViewController
-        {
-            GameViewController = gameViewController, list = new ScrollView(), closeButton = new RoundButton(),
-        };
+        var view = new TurnActionListViewController { GameViewController = gameViewController, closeButton = new RoundButton() };
         Column playerActionListContainer = new Column { Across = Align.STRETCH }
             .Pool(out view.playerActionPool, () => PlayerActionListGroupItem.Build(view));
-        var groups = new Column
+        view.list = new ScrollList(new Column
         {
-            FitsHeight = true, Across = Align.STRETCH, Padding = SideList.Padding,
+            Across = Align.STRETCH, Padding = SideList.Padding,
             Children =
             [
                 playerActionListContainer,
@@ -33,9 +30,9 @@ public sealed class TurnActionListViewController : View
                     Text = Localization.Say(LocKey.NO_ORDERS_YET), Format = TextStyle.PARAGRAPH.In(Palette.TEXT_QUIET).Centred, Height = 200,
                 },
             ],
-        };
+        });
         var title = new Caption { Text = Localization.Say(LocKey.ACTIONS), LocalizesAlignment = true };
-        parent.AddChild(new SideList(view, gameViewController.cameraController, WIDTH, bottom, title, view.list, groups)
+        parent.AddChild(new SideList(view, gameViewController.cameraController, WIDTH, bottom, title, view.list)
         {
             CloseButton = view.closeButton,
         });
