@@ -62,6 +62,10 @@ public sealed unsafe class Window : IDisposable
     public bool IsMinimised { get; private set; }
     public bool HasFocus { get; private set; } = true;
 
+    /// <summary>The largest size in pixels that leaves the whole window on the screen, together with its frame.</summary>
+    public (int Width, int Height) Room =>
+        FindRoom() is { } room ? ((int)(room.w * PixelDensity), (int)(room.h * PixelDensity)) : (int.MaxValue, int.MaxValue);
+
     /// <summary>What draws: "OpenGL (…)" with the driver's name, or "raster".</summary>
     public string Backend => surface.Name;
 
@@ -90,6 +94,7 @@ public sealed unsafe class Window : IDisposable
             else
                 TakeFrameOff();
             Settle();
+            KeepOnScreen();
         }
     }
 
@@ -124,7 +129,9 @@ public sealed unsafe class Window : IDisposable
         FramePace? pace = settings.Vsync ? new FramePace(screenSetsPace) : null;
         WindowSurface surface = openGl ?? (WindowSurface)new WindowRasterSurface(window, !isOffscreen);
         Screen.IsDrawnByProcessor = surface.IsSoftware;
-        return new Window(window, surface, pace) { IsOffscreen = isOffscreen };
+        var opened = new Window(window, surface, pace) { IsOffscreen = isOffscreen };
+        opened.KeepOnScreen();
+        return opened;
     }
 
     /// <summary>Delivers what happened since the last call. False when the player wants the window closed.</summary>
@@ -202,13 +209,20 @@ public sealed unsafe class Window : IDisposable
         ResizeFloating(width, height);
     }
 
-    /// <summary>Gives the window a size in pixels for as long as it doesn't fill the screen.</summary>
+    /// <summary>
+    /// Gives the window a size in pixels for as long as it doesn't fill the screen, and puts it in the middle. It keeps to the
+    /// <see cref="Room"/>.
+    /// </summary>
     public void ResizeFloating(int width, int height)
     {
         SDL_RestoreWindow(window);   // a maximised one would keep its size
-        SDL_SetWindowSize(window, (int)MathF.Round(width / PixelDensity), (int)MathF.Round(height / PixelDensity));
-        int centre = (int)(SDL_WINDOWPOS_CENTERED_MASK | (uint)SDL_GetDisplayForWindow(window));
-        SDL_SetWindowPosition(window, centre, centre);   // or it might grow over the edge of the screen
+        (width, height) = ((int)MathF.Round(width / PixelDensity), (int)MathF.Round(height / PixelDensity));
+        if (FindRoom() is { } room)
+        {
+            (width, height) = (Math.Min(width, room.w), Math.Min(height, room.h));
+            SDL_SetWindowPosition(window, room.x + (room.w - width) / 2, room.y + (room.h - height) / 2);
+        }
+        SDL_SetWindowSize(window, width, height);
         Settle();
     }
 
@@ -258,6 +272,25 @@ public sealed unsafe class Window : IDisposable
             return;
         IsMinimised = minimised;
         (minimised ? Paused : Resumed)?.Invoke();
+    }
+
+    // A size that the screen has room for can be too large once the frame is around it.
+    private void KeepOnScreen()
+    {
+        if (IsFloating && (Width > Room.Width || Height > Room.Height))
+            ResizeFloating(Width, Height);
+    }
+
+    // Where the picture can be on the screen, so that there is room for the frame around it. Null if nobody sees the window.
+    private SDL_Rect? FindRoom()
+    {
+        SDL_Rect room;
+        int top, left, bottom, right;
+        if (IsOffscreen || !SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(window), &room))
+            return null;
+
+        SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right);
+        return new SDL_Rect { x = room.x + left, y = room.y + top, w = room.w - left - right, h = room.h - top - bottom };
     }
 
     // A window that filled the screen together with its frame fills it alone too, or a strip of the desktop would show.

@@ -33,14 +33,18 @@ public static class WindowController
     }
 
     /// <summary>
-    /// The sizes that the display offers, and the window's current one, to which it may have been dragged. The smallest is first.
+    /// The sizes that the display offers, as far as the window fits on it with its frame, and the window's current size, to which it may
+    /// have been dragged. The smallest is first.
     /// </summary>
     public static List<ScreenResolution> FindResolutions()
     {
         HashSet<(int Width, int Height)> sizes = [.. Desktop.Window?.FindDisplaySizes() ?? []];
-        var first = new WindowSettings();
-        if (!FullScreen && Fits(first.Width, first.Height))
+        if (!FullScreen && Desktop.Window is { Room: var room })
+        {
+            var first = new WindowSettings();
             sizes.Add((first.Width, first.Height));   // so that there are two sizes, even if the display offers only one
+            sizes.RemoveWhere(size => size.Width > room.Width || size.Height > room.Height);
+        }
         sizes.Add((Screen.Width, Screen.Height));
         return [.. sizes.Order().Select(size => Resolution with { Width = size.Width, Height = size.Height })];
     }

@@ -52,7 +52,7 @@ public sealed class CreateMatchView : View
 
     public GameSettings CreateGameSettings() => new()
     {
-        gameName = gameName.Text,
+        gameName = string.IsNullOrWhiteSpace(gameName.Text) ? StoredMatchRules.UsualName : gameName.Text,
         mapType = map.CurrentMapType,
         customMapId = map.Choice.CustomId,
         customMapVersion = map.Choice.Version,

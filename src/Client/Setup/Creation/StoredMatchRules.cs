@@ -9,6 +9,9 @@ public static class StoredMatchRules
         Variables.GAME_OPTIONS_INITIAL_ENERGY, Variables.GAME_OPTIONS_MIN_TROOPS,
     ];
 
+    /// <summary>The name of a match for which the player hasn't written one.</summary>
+    public static string UsualName => Localization.LocalizeKey(LocKey.CUSTOM_GAME);
+
     /// <summary>Whether the stored rules are possible in the form. The file may be damaged.</summary>
     public static bool AreSound => Read() is
     {
@@ -23,7 +26,7 @@ public static class StoredMatchRules
     /// <summary>Returns the default rules if none are stored.</summary>
     public static GameSettings Read() => new()
     {
-        gameName = PersistentData.GetString(Variables.GAME_NAME, Localization.LocalizeKey(LocKey.CUSTOM_GAME)),
+        gameName = PersistentData.GetString(Variables.GAME_NAME, UsualName),
         mapType = (MapType)PersistentData.GetInt(Variables.GAME_OPTIONS_MAP, (int)MapType.CLASSIC_WORLD),
         customMapId = PersistentData.GetString(Variables.GAME_OPTIONS_CUSTOM_MAP_ID, "") is { Length: > 0 } id ? id : null,
         customMapVersion = PersistentData.GetInt(Variables.GAME_OPTIONS_CUSTOM_MAP_VERSION, 1),
@@ -45,7 +48,10 @@ public static class StoredMatchRules
 
     public static void Write(GameSettings settings)
     {
-        PersistentData.SetString(Variables.GAME_NAME, settings.gameName);
+        if (settings.gameName == UsualName)
+            PersistentData.DeleteKey(Variables.GAME_NAME);   // so that it is there in the next language too
+        else
+            PersistentData.SetString(Variables.GAME_NAME, settings.gameName);
         PersistentData.SetInt(Variables.GAME_OPTIONS_MAP, (int)settings.mapType);
         PersistentData.SetString(Variables.GAME_OPTIONS_CUSTOM_MAP_ID, settings.customMapId ?? "");
         PersistentData.SetInt(Variables.GAME_OPTIONS_CUSTOM_MAP_VERSION, settings.customMapVersion);

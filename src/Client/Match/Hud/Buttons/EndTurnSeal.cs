@@ -74,7 +74,9 @@ public sealed class EndTurnSeal : Component
             return;
 
         isShown = canEnd;
-        endTurnButtonAnimationController.PlayAnimation(canEnd ? AnimConstants.OpenKey : AnimConstants.CloseKey, null,
-            animationFromCurrentState: false, disableOnFinish: !canEnd);
+        if (canEnd)
+            endTurnButtonAnimationController.Play(AnimConstants.OpenKey);
+        else
+            endTurnButtonAnimationController.Out();   // from its present state: between two tools, it has only just begun to appear
     }
 }

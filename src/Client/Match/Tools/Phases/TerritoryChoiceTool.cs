@@ -18,7 +18,7 @@ public abstract class TerritoryChoiceTool : LocalPlayerTool
             if (selectedNation is not null)
                 Deselect(selectedNation);
             selectedNation = value;
-            toolPlate.detailLabel.Text = value is null ? Localization.Say(LocKey.SELECT_NATION) : NameOf(value);
+            ShowChoice();
             if (value is not null)
                 Select(value);
         }
@@ -84,7 +84,7 @@ public abstract class TerritoryChoiceTool : LocalPlayerTool
     {
         actionDone = false;
         SelectedNation = null;
-        toolPlate.detailLabel.Text = Localization.Say(LocKey.SELECT_NATION);
+        ShowChoice();
         toolPlate.confirmButton.onClick.SetListener(ButtonClick_Confirm);
         toolPlate.cancelButton.Active = CanGiveUp;
         toolPlate.cancelButton.onClick.SetListener(gameViewController.CancelCardUsage);
@@ -96,6 +96,12 @@ public abstract class TerritoryChoiceTool : LocalPlayerTool
     {
         SelectedNation = null;
         toolPlate.Hide(null);
+    }
+
+    private void ShowChoice()
+    {
+        toolPlate.detailLabel.Text = selectedNation is null ? Localization.Say(LocKey.SELECT_NATION) : NameOf(selectedNation);
+        toolPlate.confirmButton.IsGreyed = selectedNation is null;
     }
 
     private void UpdateHighlight()
