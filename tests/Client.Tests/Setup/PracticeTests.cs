@@ -99,6 +99,7 @@ public sealed class PracticeTests : IDisposable
         Tap(LocKey.PLAY);
         Tap(LocKey.YES);
         Tap(LocKey.OK);
+        Assert.False(PersistentData.HasKey(Variables.OFFLINE_SAVEGAME_KEY));   // or the game would ask for it again and again
         Tap(LocKey.CREATE);
         Tap(LocKey.START);
         WaitForMatch();
@@ -166,6 +167,21 @@ public sealed class PracticeTests : IDisposable
         Tap(LocKey.CREATE);
         GameSettings next = Scenes.FindFirst<OfflineLobbyViewController>()!.GameSettings;
         Assert.Equal(WithoutLooks(chosen), WithoutLooks(next));
+    }
+
+    [Fact]
+    public void A_match_without_a_name_gets_the_usual_one_in_the_language_of_the_day()
+    {
+        foreach (Language language in (Language[])[Language.EN, Language.DE])
+        {
+            Localization.SelectedLanguage = language;
+            StartProgram(Folders.Persistent);
+            Tap(LocKey.PLAY);
+            Assert.Equal(Localization.LocalizeKey(LocKey.CUSTOM_GAME), Rules.gameName.Text);
+            Rules.gameName.Text = "";
+            Tap(LocKey.CREATE);
+            Assert.Equal(Localization.LocalizeKey(LocKey.CUSTOM_GAME), Scenes.FindFirst<OfflineLobbyViewController>()!.GameSettings.gameName);
+        }
     }
 
     [Fact]

@@ -36,7 +36,9 @@ public sealed class OfflineHomeViewController : UIViewController, INavigatable
         catch (Exception error)
         {
             Log.Error("The saved match can't go on", error);
-            AlertViewController.Instance.Tell(LocKey.ERROR_UNKNOWN_ERROR, OpenCreateMatch);
+            PersistentData.DeleteKey(Variables.OFFLINE_SAVEGAME_KEY);
+            PersistentData.Save();
+            AlertViewController.Instance.Tell(LocKey.ERROR_SAVED_MATCH, OpenCreateMatch);
         }
     }
 
