@@ -3,7 +3,7 @@ namespace EmberAndOath.Client;
 /// <summary>A list at the left of a match, below the tools. It grows with its content while there is room, then it scrolls.</summary>
 public sealed class SideList : ViewFrame
 {
-    private const float LEFT = 48, TOP = 480, HEAD = 150, FOOT = 44, SIDE = 34, BAR_SIDE = 22, GLOW = 10;
+    private const float LEFT = 48, TOP = 512, HEAD = 150, FOOT = 44, SIDE = 34, BAR_SIDE = 22, GLOW = 10;
 
     private readonly Panel panel;
     private readonly MapCover cover;
