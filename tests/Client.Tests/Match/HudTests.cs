@@ -49,6 +49,15 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void The_seal_does_not_flash_up_between_two_tools()
+    {
+        match.Tools.Activate(null);   // as for a card without a target, although there are still troops to place
+        match.UpdateUserInterface();
+        stage.Step();
+        Assert.Equal(0, match.endTurnButton.SceneObject.GetInParents<Group>()!.Alpha);
+    }
+
+    [Fact]
     public void Only_somebody_who_plans_is_advised()
     {
         SettingsController.GameAssistance = true;
