@@ -26,6 +26,9 @@ public sealed partial class MenuViewController() : UIViewController<MenuView>(Me
     /// <summary>Whether the start flow is over. Invitations and links that arrive earlier are shown by the flow.</summary>
     public bool startFlowDone { get; internal set; }
 
+    /// <summary>What the back key does on the open tab, if a page was opened there. Otherwise, it leaves the game.</summary>
+    public Action? LeavePage { get; set; }
+
     private static UserInfo User => InformationController.Instance.UserInfo;
 
     public void AddPage<T>(MenuTab tab) where T : UIViewController, new() => tabBarController.AddPage(tab, Screens.Get<T>());
@@ -50,7 +53,13 @@ public sealed partial class MenuViewController() : UIViewController<MenuView>(Me
     /// <summary>Messages arrive at any time, so another modal may already be open.</summary>
     public override void Present(UIModalViewController modalViewController) => PresentOverAll(modalViewController);
 
-    public void HandleNavigationBack() => AlertViewController.Instance.Ask(LocKey.DO_YOU_WANT_TO_QUIT_GAME, Desktop.Quit, backButtonCloses: true);
+    public void HandleNavigationBack()
+    {
+        if (LeavePage is { } leave)
+            leave();
+        else
+            AlertViewController.Instance.Ask(LocKey.DO_YOU_WANT_TO_QUIT_GAME, Desktop.Quit, backButtonCloses: true);
+    }
 
     public void ButtonClick_Battle() => tabBarController.Open(MenuTab.BATTLE);
 

@@ -23,4 +23,7 @@ public sealed class TokenGain
     public int chestTokensEarned;
     public int boostTokensUsed;
     public int tokenMadnessEarned;
+
+    /// <summary>Those that were taken from the tokens that battles can bring. Doublers and events add theirs on top.</summary>
+    public int GetPlainTokens() => chestTokensEarned - boostTokensUsed - tokenMadnessEarned;
 }

@@ -68,6 +68,10 @@ public sealed partial class ActiveEventsViewController() : UIViewController<Acti
         if (page is TournamentEventView tournament)
             ChangeLeaderboardPhase(gameEvent, serie, tournament.CurrentLeaderboardPhase);
         Subscribe($"gameEvent_{gameEvent.type}_{serie}");
+
+        MenuViewController menu = Menu;
+        menu.LeavePage = CloseGameEvent;
+        whilePageIsOpen.AtEnd(() => menu.LeavePage = null);
     }
 
     public void CloseGameEvent()

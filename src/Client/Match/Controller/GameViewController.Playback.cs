@@ -39,7 +39,7 @@ public sealed partial class GameViewController
         UpdateUserInterface();
         gameMusicController.PlayBattleMusic();
         if (Game.RoundType == RoundType.ATTACK)   // rounds of other types have no number of their own
-            startRoundBanner.Play(RoundTitle.Write(Game.AttackRoundNumber, Game.gameSettings.maxAttackRounds));
+            startRoundBanner.Play(RoundTitle.Write(Game));
         if (!SoundController.Instance.HasMusic)
             SoundController.Instance.PlayClip(SFX.START_TURN);
 

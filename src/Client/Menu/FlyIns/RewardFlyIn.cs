@@ -49,7 +49,7 @@ public abstract class RewardFlyIn(string picture) : Component
                 icon.Launch(startPos, endPos, rewardIconTimeToTravel, angleToEndPosVariance, RewardItemAnimType.TOKEN_DOUBLER, arrived);
                 if (!skipRequest)
                     yield return Wait.Seconds(PAUSE);
-                OnLeft(isLast: i == itemCount - 1);
+                OnLeft((i + 1f) / itemCount);
             }
 
             yield return Wait.While(() => !skipRequest && rewardIcons.Exists(icon => icon.IsActiveAndEnabled));
@@ -59,7 +59,8 @@ public abstract class RewardFlyIn(string picture) : Component
     }
 
     /// <summary>Called after each icon has started.</summary>
-    protected virtual void OnLeft(bool isLast) { }
+    /// <param name="share">How many of them have, up to 1.</param>
+    protected virtual void OnLeft(float share) { }
 
     /// <summary>Shows the final amount, which may differ from the sum of the icons, since their share is rounded down.</summary>
     protected abstract void ShowFinal();

@@ -10,15 +10,15 @@ public sealed class TokenRewardViewController() : RewardFlyIn("token")
     public required Label tokensAvailableLabel;
     public required BattleChestView battleChestView;
 
-    private int chestTokens, available, finalAvailable;
+    private int chestTokens, availableBefore;
     private double lastSoundTime;
 
     private static EconomyInfo Economy => InformationController.Instance.UserInfo.economyInfo;
 
     public void ShowTokenReward(int amount, Vector3 startPos, Vector3 endPos, SceneObject container, int itemCount)
     {
-        finalAvailable = Economy.GetCurrentTokensAvailable();
-        ShowAvailable(finalAvailable + amount);
+        availableBefore = PlayArea.TokensBeforeLastMatch;
+        ShowAvailable(availableBefore);
         chestTokens = Economy.battleChestTokens - amount;
         battleChestView.ShowTokens(chestTokens);
         Fly(amount, startPos, endPos, container, itemCount, TokenReachedDestination);
@@ -41,7 +41,8 @@ public sealed class TokenRewardViewController() : RewardFlyIn("token")
         battleChestView.ShowTokens(chestTokens);
     }
 
-    protected override void OnLeft(bool isLast) => ShowAvailable(isLast ? finalAvailable : available - stepAmount);
+    protected override void OnLeft(float share) =>
+        ShowAvailable((int)float.Lerp(availableBefore, Economy.GetCurrentTokensAvailable(), share));
 
     protected override void ShowFinal() => battleChestView.ShowTokens(Economy.battleChestTokens);
 
@@ -51,9 +52,6 @@ public sealed class TokenRewardViewController() : RewardFlyIn("token")
         base.Clear();
     }
 
-    private void ShowAvailable(int tokens)
-    {
-        available = tokens;
+    private void ShowAvailable(int tokens) =>
         tokensAvailableLabel.Text = Formats.Write($"{tokens}/{InformationController.Instance.GameData.tokenLimit}");
-    }
 }

@@ -26,6 +26,12 @@ public sealed class PlayArea : Widget
     /// <summary>Whether the row shows the tokens. While it runs, the token madness stands in their place.</summary>
     public static bool ShowsTokens => User.GetBattleModeEvent()?.type != GameEventType.TOKEN_MADNESS;
 
+    /// <summary>The tokens from the last match still count as available until their animation takes them away.</summary>
+    public static int TokensBeforeLastMatch => Math.Min(GameData.tokenLimit,
+        User.economyInfo.GetCurrentTokensAvailable() + (LastMatch.Result?.tokenGain.GetPlainTokens() ?? 0));
+
+    private static GameData GameData => InformationController.Instance.GameData;
+
     private static UserInfo User => InformationController.Instance.UserInfo;
 
     /// <summary>Collection events aren't shown here, since they don't change battles.</summary>
@@ -46,12 +52,11 @@ public sealed class PlayArea : Widget
 
     public void UpdateTokensAvailableUI()
     {
-        GameData gameData = InformationController.Instance.GameData;
-        int tokens = User.economyInfo.GetCurrentTokensAvailable();
-        tokensAvailableLabel.Text = Formats.Write($"{tokens}/{gameData.tokenLimit}");
-        tokensRefreshLabel.Active = tokens < gameData.tokenLimit;
+        int tokens = TokensBeforeLastMatch;
+        tokensAvailableLabel.Text = Formats.Write($"{tokens}/{GameData.tokenLimit}");
+        tokensRefreshLabel.Active = tokens < GameData.tokenLimit;
         tokensRefreshLabel.Text = Localization.Say(
-            LocKey.BATTLE_TOKENS_REFRESH_IN, gameData.tokenRefreshAmount, Countdown.Plain(User.economyInfo.GetSecondsUntilTokenRefresh()));
+            LocKey.BATTLE_TOKENS_REFRESH_IN, GameData.tokenRefreshAmount, Countdown.Plain(User.economyInfo.GetSecondsUntilTokenRefresh()));
     }
 
     protected override void OnEnable() => tokensAnimationAnchor.Sprite = Artwork.Picture("token");

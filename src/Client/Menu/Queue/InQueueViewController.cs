@@ -81,7 +81,7 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
             return;
 
         StopWaiting();
-        MenuViewController.Current?.OfferRunningMatch();   // the match may have begun without a word to the player
+        RecordFetcher.Instance.Fetch(TellThatNoneWasFound);
     });
 
     void IWaitingPlace.Check() => CheckQueue();
@@ -133,6 +133,13 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
     {
         if (IsWaiting)
             Close();
+    }
+
+    // The match may have begun without a word to the player. Then the menu offers it, as soon as it has the records.
+    private static void TellThatNoneWasFound()
+    {
+        if (Records.RejoinMatchId == 0 && MenuViewController.Current is not null && Whereabouts.Place is null)
+            ToastViewController.Instance.Show(LocKey.JOIN_QUEUE_ERROR);
     }
 
     // The player has cancelled before the server's answer. Or he has given up waiting for a connection, and the new menu doesn't know the queue.

@@ -108,7 +108,7 @@ public sealed class MatchResultViewController() : UIModalViewController<MatchRes
     {
         TokenGain gain = result.tokenGain;
         view.tokens.Picture = isMadness ? "Result_TokenMadness" : "token";
-        yield return CountAndRest(view.tokens, gain.chestTokensEarned - gain.boostTokensUsed - gain.tokenMadnessEarned);
+        yield return CountAndRest(view.tokens, gain.GetPlainTokens());
         if (gain.boostTokensUsed > 0)
         {
             ShowTokenModifier(LocKey.TOKEN_DOUBLERS);

@@ -2,7 +2,7 @@ using static EmberAndOath.Rules.PresenceState;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Shows what another player is doing, and updates itself every second.</summary>
+/// <summary>Shows what a player is doing, and updates itself every second.</summary>
 public sealed class PresenceView : Widget
 {
     private const float REFRESH_SECONDS = 1;
@@ -28,13 +28,23 @@ public sealed class PresenceView : Widget
 
     public void UpdateUI()
     {
-        UserPresence? presence = InformationController.HasInstance ? InformationController.Instance.UserPresences.GetValueOrDefault(userId) : null;
+        UserPresence? presence = GetPresence();
         line.Active = presence is not null || !hideIfMissing;
         if (line.Active)
             line.Show(presence?.state ?? OFFLINE, presence is null ? "" : Describe(presence), IsOnVellum);
     }
 
     protected override void OnEnable() => StartRoutine(Routines.Every(REFRESH_SECONDS, UpdateUI));
+
+    private UserPresence? GetPresence()
+    {
+        if (!InformationController.HasInstance)
+            return null;
+
+        return userId == InformationController.LocalUserId && PresenceManager.HasInstance
+            ? PresenceManager.Instance.Own
+            : InformationController.Instance.UserPresences.GetValueOrDefault(userId);
+    }
 
     private static string Describe(UserPresence presence) => presence.state switch
     {

@@ -39,6 +39,8 @@ public sealed class Population : Area
         user.Economy.vipSubscriptionActive = Chance.OneIn(6);
         user.presence.state = Chance.Pick(PRESENCES);
         user.presence.lastSeenDate = Now - (user.presence.state == PresenceState.OFFLINE ? Time.Minutes(Chance.Between(5, 9000)) : 0);
+        if (user.presence.state == PresenceState.LOCAL_MATCH)
+            user.presence.data["matchStart"] = Now - Time.Minutes(1 + number % 30);
         user.info.activityInfo.lastActiveDate = user.presence.lastSeenDate;
         Get<Careers>().Invent(user, points: 10 + (int)(Math.Pow(Chance.NextDouble(), 2) * MOST_POINTS));
         Get<Careers>().Dress(user, items: 2 * user.Stats.league);

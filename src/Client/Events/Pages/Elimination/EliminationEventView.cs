@@ -89,6 +89,8 @@ public sealed class EliminationEventView : EventPageView
     private static List<GameEventEliminationMatch> MatchesOf(int round) =>
         InformationController.Instance.GetGameEventEliminationMatchesForRound(round);
 
+    private static bool IsDecided(GameEventEliminationMatch match) => match.state != GameEventEliminationMatchState.PENDING;
+
     private string DescribeEntry()
     {
         string fee = gameEvent.EntryFee > 0 ? Formats.Write($"<br><size=60%><sprite name=\"hardcurrency\"> {gameEvent.EntryFee}</size>") : "";
@@ -111,11 +113,23 @@ public sealed class EliminationEventView : EventPageView
     private string DescribeRound(LocKey deadline, int seconds)
     {
         List<GameEventEliminationMatch> all = MatchesOf(CurrentRound);
-        int decided = all.Count(match => match.state != GameEventEliminationMatchState.PENDING);
-        return string.Join('\n',
-            Localization.Fill(LocKey.GAME_EVENT_ELIMINATION_GOAL),
-            Localization.Fill(deadline, Countdown.Plain(seconds)),
-            Localization.Fill(LocKey.GAME_EVENT_MATCHES_FINISHED, decided, all.Count));
+        int decided = all.Count(IsDecided);
+        string progress = Localization.Fill(LocKey.GAME_EVENT_MATCHES_FINISHED, decided, all.Count);
+        return Entry is not null && all.Count > 0 && GetOutcome() is { } outcome
+            ? $"{Localization.Fill(outcome)}\n{progress}"
+            : $"{Localization.Fill(LocKey.GAME_EVENT_ELIMINATION_GOAL)}\n{Localization.Fill(deadline, Countdown.Plain(seconds))}\n{progress}";
+    }
+
+    // Null while the player still has to fight in this round. Who has no match in it was beaten in an earlier one.
+    private LocKey? GetOutcome()
+    {
+        GameEventEliminationMatch? own = User.GetGameEventEliminationMatch(CurrentRound);
+        if (own is not null && !IsDecided(own))
+            return null;
+
+        return own?.GetWinnerUserIds()?.Contains(User.accountInfo.userId) == true
+            ? LocKey.GAME_EVENT_ELIMINATION_YOU_WIN
+            : LocKey.GAME_EVENT_ELIMINATION_YOU_LOSE;
     }
 
     private void TurnTo(int round)

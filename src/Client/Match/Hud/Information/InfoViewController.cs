@@ -10,7 +10,7 @@ public sealed class InfoViewController() : UIModalViewController<InfoView>(InfoL
         base.Open();
         Game game = gameViewController.Game;
         List<Player> players = [.. game.Players.OrderBy(player => player.TeamId)];
-        view.panel.Title = RoundTitle.Write(game.AttackRoundNumber, game.gameSettings.maxAttackRounds);
+        view.panel.Title = RoundTitle.Write(game);
         view.playerPool.Set(players, sortItems: false);
         view.teamPool.Set(game.gameSettings.teamGame ? players.Select(player => player.TeamId).Distinct() : [], sortItems: false);
         PutTeamsBeforeTheirPlayers(players);

@@ -34,7 +34,7 @@ public sealed class RoundPlate : Component
     public void Show(Game game)
     {
         SceneObject.Active = game.AttackRoundNumber > 0;
-        roundLabel.Text = RoundTitle.Write(string.Format(NUMBER, game.AttackRoundNumber), game.gameSettings.maxAttackRounds);
+        roundLabel.Text = RoundTitle.Write(game, NUMBER);
     }
 
     protected override void Awake() => WhileAlive.Listen(EventsManager.Instance.OnRoundStarted, Show);

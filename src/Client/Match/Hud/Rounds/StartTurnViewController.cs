@@ -51,7 +51,7 @@ public sealed class StartTurnViewController : View, IStartPanel
         dismissal = null;
         troopsFlyingIcon.ResetToStart();
         energyFlyingIcon.ResetToStart();
-        frame.Title = RoundTitle.Write(game.AttackRoundNumber, game.gameSettings.maxAttackRounds);
+        frame.Title = RoundTitle.Write(game);
         Announce(player);
         ShowTroops(player, game);
         ShowEnergy(player);
