@@ -7,8 +7,14 @@ public sealed class HomeTests : MenuTest
     [Fact]
     public void After_a_match_trophies_and_tokens_are_counted_undisturbed_and_end_at_the_records()
     {
-        Load(arrange: StoreMatch);
+        Load(arrange: user =>
+        {
+            StoreMatch(user);
+            user.economyInfo.tokensAvailable = GameData.tokenLimit - 25;
+            user.economyInfo.tokensChangeDate = ServerClock.Now;
+        });
         WaitUntil(() => CustomInputModule.Instance.blockAllInput);
+        Assert.Equal(Formats.Write($"{GameData.tokenLimit}/{GameData.tokenLimit}"), Menu.Home.view.playArea.tokensAvailableLabel.Text);
         Stage.StepSeconds(0.2);
         Me.AddReward(new RewardInfo { battleTokens = 3 });   // must not be shown before the tokens from the match were counted
         Stage.Step();
@@ -18,6 +24,7 @@ public sealed class HomeTests : MenuTest
         Assert.False(CustomInputModule.Instance.blockAllInput || PersistentData.HasKey(Variables.MATCH_RESULT_DATA));
         Assert.True(Eyes.Shows(LeagueUtils.GetLeagueName(Me.statsInfo.league)) && Eyes.Shows(Formats.Number(Me.statsInfo.points))
             && Eyes.Shows("53 / 40"));
+        Assert.Equal(Formats.Write($"{GameData.tokenLimit - 25}/{GameData.tokenLimit}"), Menu.Home.view.playArea.tokensAvailableLabel.Text);
         Assert.Empty(Stage.Errors);
     }
 
@@ -190,7 +197,7 @@ public sealed class HomeTests : MenuTest
         user.statsInfo.points = before + 50;
         PersistentData.SetObject(Variables.MATCH_RESULT_DATA, new MatchResultData
         {
-            pointsEarned = 50, previousPoints = before, previousLeague = user.statsInfo.league - 1, tokenGain = { chestTokensEarned = 45 },
+            pointsEarned = 50, previousPoints = before, previousLeague = user.statsInfo.league - 1, tokenGain = { chestTokensEarned = 45, boostTokensUsed = 20 },
         });
     }
 

@@ -14,7 +14,7 @@ internal sealed class MatchConnection(GameViewController match, ServerMatch mode
     /// <summary>The last alert about the connection. It is closed when the match has the server's state again.</summary>
     private Alert? message;
 
-    /// <summary>A newer state of the match is on its way.</summary>
+    /// <summary>A newer state of the match is on its way, or may be.</summary>
     public bool IsCatchingUp => expectedStates > 0;
 
     private static long MatchId => Data.Instance.matchId;
@@ -60,6 +60,21 @@ internal sealed class MatchConnection(GameViewController match, ServerMatch mode
         AlertViewController.Instance.Close(message);
     }
 
+    /// <summary>Must be called before each request whose answer may contain the server's state.</summary>
+    public void ExpectState() => expectedStates++;
+
+    /// <summary>Takes the answer to such a request.</summary>
+    /// <returns>Whether it contained the server's state.</returns>
+    public bool TakeState(PlayerMatchModuleResult result, string? gameJson, string? turnActionsJson)
+    {
+        expectedStates--;
+        if (result != PlayerMatchModuleResult.NEED_RESYNC)
+            return false;
+
+        Resync(gameJson!, turnActionsJson);
+        return true;
+    }
+
     /// <summary>Asks for the server's state, and tells the player if it doesn't come.</summary>
     public void CatchUp()
     {
@@ -90,12 +105,12 @@ internal sealed class MatchConnection(GameViewController match, ServerMatch mode
     }
 
     /// <summary>Sends one action outside any round.</summary>
-    public void SendAction(PlayerAction action) =>
-        PlayerMatchModule.PlayerAction(MatchId, InformationController.LocalUserId, RulesJson.Write(action), (result, gameJson) =>
-        {
-            if (result == PlayerMatchModuleResult.NEED_RESYNC)
-                Resync(gameJson!, null);
-        }).CancelWith(SceneObject);
+    public void SendAction(PlayerAction action)
+    {
+        ExpectState();
+        PlayerMatchModule.PlayerAction(MatchId, InformationController.LocalUserId, RulesJson.Write(action),
+            (result, gameJson) => TakeState(result, gameJson, null)).CancelWith(SceneObject);
+    }
 
     public void StopWaiting()
     {

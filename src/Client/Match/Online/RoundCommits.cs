@@ -97,11 +97,10 @@ internal sealed class RoundCommits(GameViewController match, OnlineMatch online)
             yield return Wait.Seconds(SEND_AFTER);
             yield return Wait.While(() => showSpinner && cancelingActions);   // or the plan would arrive after the request to take it back
             PlayerMatchModuleResult? answer = null;
+            online.Connection.ExpectState();
             PlayerMatchModule.CommitRoundActions(MatchId, roundNumber, userId, RulesJson.Write(actions), (result, gameJson, turnActionsJson) =>
             {
-                if (result == PlayerMatchModuleResult.NEED_RESYNC)
-                    online.Connection.Resync(gameJson!, turnActionsJson);   // which stops this routine
-                else
+                if (!online.Connection.TakeState(result, gameJson, turnActionsJson))   // otherwise this routine has been stopped
                     answer = result;
             }).CancelWith(SceneObject);
             yield return Wait.Until(() => answer != null);

@@ -8,6 +8,9 @@ public sealed class OfferClock : Component
     /// <summary>Seconds until the server is asked again if it hasn't replaced the offers yet.</summary>
     private const float PAUSE = 300;
 
+    /// <summary>Seconds over which the games of all players spread their requests, since midnight comes to all at once.</summary>
+    private const float SPREAD = 20;
+
     private List<object> running = [];
 
     protected override void OnEnable()
@@ -16,11 +19,16 @@ public sealed class OfferClock : Component
         StartRoutine(FetchNewOffers());
     }
 
+    // On the home page there are no offers. Anywhere else the player may be looking at old ones.
+    private static bool MayShowOffers => UIFocusController.Instance.HasModal || MenuViewController.Current?.Home.IsOpen() != true;
+
     private static IEnumerator FetchNewOffers()
     {
         while (true)
         {
             yield return Wait.Until(static () => InformationController.SignedInUser is { userOffer.IsOutdated: true });
+            double turn = GameTime.Now + SPREAD * RulesHost.Random.NextDouble();
+            yield return Wait.Until(() => MayShowOffers || GameTime.Now >= turn);
             RecordFetcher.Instance.Fetch();
             yield return Wait.Seconds(PAUSE);
         }

@@ -38,6 +38,28 @@ public sealed class LostLinkTests : ServerMatchTest
     }
 
     [Fact]
+    public void So_he_does_if_his_commit_comes_too_late_and_brings_the_new_state()
+    {
+        Begin(QueueType.EMBER_AND_OATH);
+        string firstRound = Game.Write();
+        PlayTurn();
+        AwaitRound(2);
+        Enter();
+        Match.ApplyResync(firstRound, null, showMessage: false);
+        Server.Overtake(COMMIT);
+        PlayTurn();
+        AwaitRound(2);
+        AwaitTurn();
+
+        int before = Server.CountOf(COMMIT);
+        PlayTurn();
+        AwaitRound(3);
+
+        Assert.Equal(before + Game.Players.Count, Server.CountOf(COMMIT));
+        AssertInStep();
+    }
+
+    [Fact]
     public void Who_surrenders_and_loses_the_link_before_he_has_read_the_notice_still_sees_his_result()
     {
         Begin(QueueType.EMBER_AND_OATH);
