@@ -28,7 +28,7 @@ public sealed class GameEventView : View
         spinner.Show();
     }
 
-    public void ShowLoadingError(LocKey errorKey) => spinner.ShowError(errorKey, null);
+    public void ShowLoadingError(LocKey errorKey, Action retry) => spinner.ShowError(errorKey, retry);
 
     public void HideLoading()
     {

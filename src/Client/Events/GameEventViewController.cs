@@ -26,7 +26,7 @@ public sealed class GameEventViewController() : UIViewController<GameEventView>(
 
             if (result != GameEventModuleResult.SUCCESS)
             {
-                view.ShowLoadingError(result.GetLocKey());
+                view.ShowLoadingError(result.GetLocKey(), LoadGameEvents);
                 return;
             }
 

@@ -36,7 +36,7 @@ public sealed class ActiveEventsView : View
 
     public void ShowLoading() => spinner.Show();
 
-    public void ShowLoadingError(LocKey errorKey) => spinner.ShowError(errorKey, null);
+    public void ShowLoadingError(LocKey errorKey, Action retry) => spinner.ShowError(errorKey, retry);
 
     public void HideLoading() => spinner.Hide();
 }

@@ -127,7 +127,7 @@ public sealed partial class ActiveEventsViewController() : UIViewController<Acti
 
             if (result != GameEventModuleResult.SUCCESS)
             {
-                view.ShowLoadingError(result.GetLocKey());
+                view.ShowLoadingError(result.GetLocKey(), () => FetchOwnRecords(gameEvent, serie, asked));
                 return;
             }
 

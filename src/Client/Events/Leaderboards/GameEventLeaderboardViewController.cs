@@ -22,6 +22,11 @@ public sealed class GameEventLeaderboardViewController() : UIModalViewController
         base.Open();
         view.titleLabel.Text = Localization.Prepare(EventTexts.Title(gameEvent.type, serie));
         view.ShowOwner(InformationController.Instance.UserInfo);
+        Load();
+    }
+
+    private void Load()
+    {
         LoadLeaderboard(Board);
         LoadPosition(Board);
     }
@@ -37,7 +42,7 @@ public sealed class GameEventLeaderboardViewController() : UIModalViewController
             if (result == LeaderboardServiceResult.SUCCESS)
                 view.ShowEntries(leaderboardInfo!);
             else
-                view.ShowLoadingError(result.GetLocKey());
+                view.ShowLoadingError(result.GetLocKey(), Load);
         }, view.SceneObject);
     }
 

@@ -10,7 +10,7 @@ public sealed class ClanView : View
 
     public void ShowLoading() => spinner.Show();
 
-    public void ShowLoadingError(LocKey error) => spinner.ShowError(error, null);
+    public void ShowLoadingError(LocKey error, Action retry) => spinner.ShowError(error, retry);
 
     public void HideLoading() => spinner.Hide();
 }

@@ -81,7 +81,7 @@ public sealed class ClanViewController() : UIViewController<ClanView>(ClanLayout
 
             if (result != ClanServiceResult.SUCCESS || !OwnClan.Store(clanJson, presences))
             {
-                view.ShowLoadingError(result == ClanServiceResult.SUCCESS ? LocKey.ERROR_UNKNOWN_ERROR : result.GetLocKey());
+                view.ShowLoadingError(result == ClanServiceResult.SUCCESS ? LocKey.ERROR_UNKNOWN_ERROR : result.GetLocKey(), LoadClanInfo);
                 return;
             }
 

@@ -1,6 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Shown in a list while its content is loading. After an error it shows a message and a retry button.</summary>
+/// <summary>
+/// Shown in a list while its content is loading. After an error it shows a message and a retry button, and tries again by itself when a lost
+/// connection has come back.
+/// </summary>
 public sealed class Spinner : Widget
 {
     private readonly BusyFlames spinnerGo;
@@ -43,6 +46,18 @@ public sealed class Spinner : Widget
     public void Hide() => Active = false;
 
     public void ButtonClick_Retry() => retryCallback?.Invoke();
+
+    protected override void OnEnable()
+    {
+        if (ConnectionManager.HasInstance)
+            WhileEnabled.Listen(ConnectionManager.Instance.connectionReadyEvent, RetryAfterError);
+    }
+
+    private void RetryAfterError()
+    {
+        if (errorGo.Active)
+            ButtonClick_Retry();
+    }
 
     private void Show(bool hasError)
     {

@@ -88,10 +88,10 @@ public sealed class BattlePassView : View
         spinner.Show();
     }
 
-    public void ShowLoadingError(LocKey errorKey)
+    public void ShowLoadingError(LocKey errorKey, Action? retry)
     {
         HidePass();
-        spinner.ShowError(errorKey, null);
+        spinner.ShowError(errorKey, retry);
     }
 
     public BattlePassItem GetBattlePassItem(int step) => itemPool.GetActiveItems()[step];

@@ -52,7 +52,7 @@ public sealed class BattlePassViewController() : UIModalViewController<BattlePas
         if (view.SelectedSeason is { } season)
             ChangeSeason(season);
         else
-            view.ShowLoadingError(LocKey.BATTLE_PASS_COMING_SOON);
+            view.ShowLoadingError(LocKey.BATTLE_PASS_COMING_SOON, retry: null);
     }
 
     private void ChangeSeason(int season)
@@ -82,8 +82,10 @@ public sealed class BattlePassViewController() : UIModalViewController<BattlePas
 
         if (battlePassCache.TryGetValue(season, out BattlePass? loaded))
             view.ShowBattlePass(loaded);
+        else if (result == BattlePassServiceResult.SUCCESS)
+            view.ShowLoadingError(LocKey.BATTLE_PASS_COMING_SOON, retry: null);
         else
-            view.ShowLoadingError(result == BattlePassServiceResult.SUCCESS ? LocKey.BATTLE_PASS_COMING_SOON : result.GetLocKey());
+            view.ShowLoadingError(result.GetLocKey(), () => ChangeSeason(season));
     });
 
     private void ClaimReward(int season, int step, bool paidReward)

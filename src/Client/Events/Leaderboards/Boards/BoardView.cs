@@ -19,7 +19,7 @@ public abstract class BoardView : View
         List.ShowLoading();
     }
 
-    public void ShowLoadingError(LocKey errorKey) => List.ShowError(errorKey, null);
+    public void ShowLoadingError(LocKey errorKey, Action retry) => List.ShowError(errorKey, retry);
 
     /// <summary>Shows the player or the clan beside the own rank.</summary>
     public abstract void ShowOwner(UserInfo user);

@@ -87,7 +87,7 @@ public abstract class BoardViewController<TView, TInfo>(Func<TView, ViewFrame> l
         if (result == LeaderboardServiceResult.SUCCESS)
             view.ShowEntries(leaderboardInfo!);
         else
-            view.ShowLoadingError(result.GetLocKey());
+            view.ShowLoadingError(result.GetLocKey(), () => ChangeSeason(season));
     });
 
     private void LoadPosition(int season, string entryId) => LeaderboardService.GetRank(BoardOf(season), entryId, (result, position, score) =>

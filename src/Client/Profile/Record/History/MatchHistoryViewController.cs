@@ -31,7 +31,7 @@ public sealed class MatchHistoryViewController(ProfileViewController profileView
 
             if (result != ReplayServiceResult.SUCCESS)
             {
-                view.matchPool.ShowError(result.GetLocKey(), retry: null);
+                view.matchPool.ShowError(result.GetLocKey(), LoadMatchHistory);
                 return;
             }
 

@@ -38,7 +38,7 @@ public sealed class LegacySeasonsView : View
         spinner.Show();
     }
 
-    public void ShowLoadingError(LocKey errorKey) => spinner.ShowError(errorKey, retryCallback: null);
+    public void ShowLoadingError(LocKey errorKey, Action retry) => spinner.ShowError(errorKey, retry);
 
     /// <param name="seasons">Sorted, with the oldest first.</param>
     public void ShowEntries(List<LegacyUserSeason> seasons)

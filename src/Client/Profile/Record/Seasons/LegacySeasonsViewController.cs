@@ -30,7 +30,7 @@ public sealed class LegacySeasonsViewController(ProfileViewController profileVie
 
             if (result != UserModuleResult.SUCCESS)
             {
-                view.ShowLoadingError(result.GetLocKey());
+                view.ShowLoadingError(result.GetLocKey(), LoadMatchHistory);
                 return;
             }
 

@@ -23,7 +23,7 @@ public sealed class ClanLogViewController() : UIViewController<ClanLogView>(Clan
             if (result == ClanServiceResult.SUCCESS)
                 view.ShowEntries(clanLogs!);
             else
-                view.clanLogPool.ShowError(result.GetLocKey(), null);
+                view.clanLogPool.ShowError(result.GetLocKey(), LoadClanLog);
         });
     }
 }

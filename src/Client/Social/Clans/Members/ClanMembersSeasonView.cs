@@ -19,7 +19,7 @@ public sealed class ClanMembersSeasonView : ClanMembersStatsView
         list.ShowLoading();
     }
 
-    public void ShowLoadingError(LocKey error) => list.ShowError(error, null);
+    public void ShowLoadingError(LocKey error, Action retry) => list.ShowError(error, retry);
 
     public void ShowEntries(ClanInfo clanInfo, List<UserSeason> userSeasons)
     {

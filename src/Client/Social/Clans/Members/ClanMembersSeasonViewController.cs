@@ -51,6 +51,6 @@ public sealed class ClanMembersSeasonViewController() : UIViewController<ClanMem
             if (result == UserModuleResult.SUCCESS)
                 view.ShowEntries(OwnClan.Info, userSeasons!);
             else
-                view.ShowLoadingError(result.GetLocKey());
+                view.ShowLoadingError(result.GetLocKey(), () => ChangeSeason(season));
         });
 }
