@@ -57,6 +57,20 @@ public class LeaderboardTests : MenuTest
     }
 
     [Fact]
+    public void A_list_that_could_not_be_loaded_comes_by_itself_with_the_next_connection()
+    {
+        Arrive();
+        Server.Refuse(RANGE, LeaderboardServiceResult.UNKNOWN_ERROR);
+        Menu.Present(Boards);
+        WaitUntil(() => Eyes.Shows(Localization.Say(LocKey.RETRY)));
+
+        Server.CutLink(Accounts.VETERAN);
+
+        AwaitLoaded(Boards.userSeason.view);
+        Assert.NotEmpty(Boards.userSeason.view.entries.Items);
+    }
+
+    [Fact]
     public void A_newer_player_without_a_clan_has_no_level_board_and_no_clan_rank()
     {
         Arrive(Accounts.RECRUIT);
