@@ -45,8 +45,10 @@ public static class EventTexts
             LocKey.GAME_EVENT_PHASE_ENDS_IN, gameEvent.GetPhaseName(gameEvent.currentPhase),
             Countdown.Plain(gameEvent.GetSecondsToEndOfPhase())),
         GameEventState.BREAK => Fill(LocKey.GAME_EVENT_PHASE_ENDS_IN, Fill(LocKey.BREAK), Countdown.Plain(gameEvent.GetSecondsToEndOfBreak())),
-        GameEventState.ELIMINATION_JOIN =>
+        GameEventState.ELIMINATION_JOIN when gameEvent.EntryIn(serie) is null =>
             Fill(LocKey.GAME_EVENT_REGISTRATION_ENDS_IN, Countdown.Plain(gameEvent.GetSecondsToEndOfEliminationJoin())),
+        GameEventState.ELIMINATION_JOIN =>
+            Fill(LocKey.GAME_EVENT_STARTS_IN, "", Countdown.Plain(gameEvent.GetSecondsToEndOfEliminationJoin()), ""),
         GameEventState.ELIMINATION_START_MATCH or GameEventState.ELIMINATION_WAIT_FOR_MATCHES =>
             StringUtils.GetEliminationRoundName(gameEvent.CurrentRoundOf(serie), gameEvent.RoundCountOf(serie)),
         _ => Fill(LocKey.GAME_EVENT_FINISHED),

@@ -103,21 +103,21 @@ public sealed class EliminationEventView : EventPageView
         GameEventState.ELIMINATION_JOIN =>
             Localization.Fill(LocKey.GAME_EVENT_MATCHES_RANDOMLY_GENERATED)
             + $"\n{Localization.Fill(LocKey.GAME_EVENT_MAX_TEAMS, gameEvent.maxTeams)}",
-        GameEventState.ELIMINATION_START_MATCH =>
-            DescribeRound(LocKey.GAME_EVENT_JOIN_MATCH_WITHIN, gameEvent.GetSecondsToEndOfEliminationStartMatch()),
-        GameEventState.ELIMINATION_WAIT_FOR_MATCHES =>
-            DescribeRound(LocKey.GAME_EVENT_FINISH_MATCH_WITHIN, gameEvent.GetSecondsToEndOfEliminationWaitForMatches()),
+        GameEventState.ELIMINATION_START_MATCH or GameEventState.ELIMINATION_WAIT_FOR_MATCHES => DescribeRound(),
         _ => "",
     };
 
-    private string DescribeRound(LocKey deadline, int seconds)
+    private string DescribeRound()
     {
         List<GameEventEliminationMatch> all = MatchesOf(CurrentRound);
-        int decided = all.Count(IsDecided);
-        string progress = Localization.Fill(LocKey.GAME_EVENT_MATCHES_FINISHED, decided, all.Count);
-        return Entry is not null && all.Count > 0 && GetOutcome() is { } outcome
-            ? $"{Localization.Fill(outcome)}\n{progress}"
-            : $"{Localization.Fill(LocKey.GAME_EVENT_ELIMINATION_GOAL)}\n{Localization.Fill(deadline, Countdown.Plain(seconds))}\n{progress}";
+        LocKey? outcome = Entry is null || all.Count == 0 ? null : GetOutcome();
+        bool mustStart = Entry is not null && outcome is null && gameEvent.state == GameEventState.ELIMINATION_START_MATCH;
+        return string.Join('\n',
+            Localization.Fill(outcome ?? LocKey.GAME_EVENT_ELIMINATION_GOAL),
+            mustStart
+                ? Localization.Fill(LocKey.GAME_EVENT_JOIN_MATCH_WITHIN, Countdown.Plain(gameEvent.GetSecondsToEndOfEliminationStartMatch()))
+                : Localization.Fill(LocKey.GAME_EVENT_FINISH_MATCH_WITHIN, Countdown.Plain(gameEvent.GetSecondsToEndOfEliminationWaitForMatches())),
+            Localization.Fill(LocKey.GAME_EVENT_MATCHES_FINISHED, all.Count(IsDecided), all.Count));
     }
 
     // Null while the player still has to fight in this round. Who has no match in it was beaten in an earlier one.
