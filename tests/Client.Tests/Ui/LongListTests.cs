@@ -45,6 +45,21 @@ public sealed class LongListTests : IDisposable
         Assert.Equal(0, list.GetActiveItems()[0].Row);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.5f)]
+    [InlineData(1)]
+    public void The_scroll_bar_reaches_every_part_at_once(float share)
+    {
+        list.Init(Entries(ROWS), ROWS, 100);
+        stage.Step(5);
+        list.JumpTo(share * (list.HeightAbove + view.Range.Y + list.HeightBelow));
+        stage.Step(20);
+
+        AssertWhole();
+        Assert.Contains(list.GetActiveItems(), line => Math.Abs(line.Row - share * (ROWS - 1)) < ROWS * 0.05f);
+    }
+
     [Fact]
     public void Rows_stay_where_they_are_while_others_come_above_them()
     {

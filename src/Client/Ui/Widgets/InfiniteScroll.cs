@@ -68,6 +68,14 @@ public sealed class InfiniteScroll<TItem, TEntry>
 
     public bool Initialized { get; private set; }
 
+    /// <summary>The estimated height of the entries before the first row.</summary>
+    public float HeightAbove => firstPosition * AverageHeight;
+
+    /// <summary>The estimated height of the entries after the last row.</summary>
+    public float HeightBelow => Math.Max(0, totalEntries - firstPosition - activeItems.Count) * AverageHeight;
+
+    private float AverageHeight => activeItems.Count == 0 ? 0 : activeItems.Average(HeightOf);
+
     private float Spacing => entriesContainer.Spacing;
 
     public IReadOnlyList<TItem> GetActiveItems() => activeItems;
@@ -86,9 +94,19 @@ public sealed class InfiniteScroll<TItem, TEntry>
         foreach (TEntry entry in entries)
             data[entry.GetPosition()] = entry;
 
-        float filled = 0;
-        while (filled < scrollRect.Rect.Height && firstPosition + activeItems.Count < totalEntries)
-            filled += HeightOf(AddBelow());
+        Fill();
+    }
+
+    /// <summary>Replaces the rows by those at a distance from the beginning of the list.</summary>
+    public void JumpTo(float offset)
+    {
+        float average = AverageHeight;
+        int last = totalEntries - (int)MathF.Ceiling(scrollRect.Rect.Height / average);
+        foreach (TItem item in activeItems.ToArray())
+            DisableItem(item);
+        firstPosition = Math.Clamp((int)(offset / average), 0, Math.Max(0, last));
+        scrollRect.Scrolled = Vector2.Zero;
+        Fill();
     }
 
     public void Update()
@@ -109,6 +127,13 @@ public sealed class InfiniteScroll<TItem, TEntry>
         data = [];
         foreach (TItem item in activeItems.ToArray())
             DisableItem(item);
+    }
+
+    private void Fill()
+    {
+        float filled = 0;
+        while (filled < scrollRect.Rect.Height && firstPosition + activeItems.Count < totalEntries)
+            filled += HeightOf(AddBelow());
     }
 
     // Positions are counted downwards from the upper edge of the visible area.

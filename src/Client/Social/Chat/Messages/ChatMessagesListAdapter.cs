@@ -6,7 +6,7 @@ namespace EmberAndOath.Client;
 /// Shows the messages of a channel, with rows only for those in sight. The height of a message is measured when it comes into
 /// sight, and until then taken for that of one line. After changes, the rows are updated once, late in the frame.
 /// </summary>
-public sealed class ChatMessagesListAdapter : Widget
+public sealed class ChatMessagesListAdapter : Widget, IScrolled
 {
     private const float PADDING = 16;
 
@@ -32,12 +32,16 @@ public sealed class ChatMessagesListAdapter : Widget
     public ChatMessagesListAdapter()
     {
         scrollView = new ScrollView { Content = content, WheelStep = MessageRow.LEAST_HEIGHT, Place = Place.Fill(0, 0, ScrollList.BAR_WIDTH, 0) };
-        scrollBar = new ScrollBar(scrollView) { Place = Place.Right(ScrollList.BAR_WIDTH, 0, 30, 30), Active = false };
+        scrollBar = new ScrollBar(scrollView, this) { Place = Place.Right(ScrollList.BAR_WIDTH, 0, 30, 30), Active = false };
         Children = [scrollView, scrollBar, emptyLabel];
         scrollView.onScrolled += _ => isStale = true;
     }
 
     public IReadOnlyList<ChatInfo> Data => data;
+
+    float IScrolled.Offset => scrollView.Scrolled.Y;
+
+    float IScrolled.Hidden => scrollView.Range.Y;
 
     /// <summary>The rows in sight, from the top.</summary>
     public IEnumerable<ChatItem> Rows => shown.OrderBy(entry => entry.Key).Select(entry => entry.Value);
@@ -89,6 +93,8 @@ public sealed class ChatMessagesListAdapter : Widget
         goesToEnd = true;
         emptyLabel.Active = false;
     }
+
+    void IScrolled.ScrollTo(float offset) => scrollView.Scrolled = new Vector2(0, offset);
 
     protected override void OnResized()
     {

@@ -26,6 +26,11 @@ public sealed class LongList<TItem, TEntry> : ScrollList
 
     public IReadOnlyList<TItem> Items => scroll?.GetActiveItems() ?? [];
 
+    // The rows that don't exist are counted, too, so that the scroll bar tells the truth.
+    public override float Offset => base.Offset + (scroll?.HeightAbove ?? 0);
+
+    public override float Hidden => base.Hidden + (scroll is null ? 0 : scroll.HeightAbove + scroll.HeightBelow);
+
     /// <summary>Works only while the list's view is open.</summary>
     /// <param name="total">The length of the whole list, if these entries are only a part of it.</param>
     /// <param name="first">The index of the first visible row.</param>
@@ -35,6 +40,15 @@ public sealed class LongList<TItem, TEntry> : ScrollList
         scroll ??= new InfiniteScroll<TItem, TEntry>((Column)Content, MakeItem, PageSize, Reserve, dataProvider: Provider);
         scroll.Reset();
         scroll.Init(entries, total ?? entries.Count, first);
+    }
+
+    public override void ScrollTo(float offset)
+    {
+        float within = offset - (scroll?.HeightAbove ?? 0);
+        if (scroll is null || (within >= 0 && within <= base.Hidden))
+            base.ScrollTo(within);
+        else
+            scroll.JumpTo(offset);
     }
 
     protected override void Update()

@@ -3,30 +3,48 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
+/// <summary>A list with a scroll bar. It may be longer than the content of its scroll view.</summary>
+internal interface IScrolled
+{
+    /// <summary>How far it is scrolled, from its beginning.</summary>
+    float Offset { get; }
+
+    /// <summary>How much of it is outside of the visible part.</summary>
+    float Hidden { get; }
+
+    /// <param name="offset">Between 0 and <see cref="Hidden"/>.</param>
+    void ScrollTo(float offset);
+}
+
 /// <summary>The scroll bar of a list. Its thumb can be dragged.</summary>
-internal sealed class ScrollBar(ScrollView view) : Widget, IDragHandler
+internal sealed class ScrollBar(ScrollView view, IScrolled list) : Widget, IDragHandler
 {
     private const float THICKNESS = 14, SHORTEST = 90;
 
     private (float Start, float Length) thumb;
+    private float dragged;
 
     private float Length => view.Vertical ? Height : Width;
 
     public void Follow()
     {
         float visible = view.Vertical ? view.Height : view.Width;
-        float hidden = view.Vertical ? view.Range.Y : view.Range.X;
-        float length = MathF.Min(Length, MathF.Max(SHORTEST, Length * visible / MathF.Max(1, visible + hidden)));
-        float share = Math.Clamp(view.Vertical ? 1 - view.VerticalPosition : view.HorizontalPosition, 0, 1);
+        float length = MathF.Min(Length, MathF.Max(SHORTEST, Length * visible / MathF.Max(1, visible + list.Hidden)));
+        float share = Math.Clamp(list.Offset / MathF.Max(1, list.Hidden), 0, 1);
         ChangeLook(ref thumb, (MathF.Round((Length - length) * share), MathF.Round(length)));
     }
 
-    public void OnBeginDrag(Pointer pointer) => view.Velocity = Vector2.Zero;
+    public void OnBeginDrag(Pointer pointer)
+    {
+        view.Velocity = Vector2.Zero;
+        dragged = list.Offset;
+    }
 
     public void OnDrag(Pointer pointer)
     {
-        Vector2 share = new Vector2(pointer.Delta.X, -pointer.Delta.Y) / Transform.WorldScale.X / MathF.Max(1, Length - thumb.Length);
-        view.Scrolled = Vector2.Clamp(view.Scrolled + share * view.Range, Vector2.Zero, view.Range);
+        float way = (view.Vertical ? -pointer.Delta.Y : pointer.Delta.X) / Transform.WorldScale.X;
+        dragged += way / MathF.Max(1, Length - thumb.Length) * list.Hidden;
+        list.ScrollTo(Math.Clamp(dragged, 0, list.Hidden));
     }
 
     public void OnEndDrag(Pointer pointer) { }

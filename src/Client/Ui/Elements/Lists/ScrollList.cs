@@ -7,7 +7,7 @@ namespace EmberAndOath.Client;
 /// Scrolling content with a scroll bar. Instead of the content it can show that it is loading, that it is empty, or that
 /// loading has failed. <see cref="PooledList{TItem, TContent}"/> and <see cref="LongList{TItem, TEntry}"/> fill it with rows.
 /// </summary>
-public class ScrollList : Widget
+public class ScrollList : Widget, IScrolled
 {
     /// <summary>The width of the area for the scroll bar, beside the content.</summary>
     public const float BAR_WIDTH = 36;
@@ -40,7 +40,7 @@ public class ScrollList : Widget
 
         AddChild(scrollView);
         end = AddChild(new ListEnd { Place = Place.Bottom(ListEnd.HEIGHT, -OVERHANG, -1, BAR_WIDTH - OVERHANG), Active = false });
-        scrollBar = AddChild(new ScrollBar(scrollView) { Place = isSideways ? Place.Bottom(BAR_WIDTH) : Place.Right(BAR_WIDTH) });
+        scrollBar = AddChild(new ScrollBar(scrollView, this) { Place = isSideways ? Place.Bottom(BAR_WIDTH) : Place.Right(BAR_WIDTH) });
         emptyCaption = AddChild(new Caption
         {
             Format = TextStyle.LEAD.In(Palette.TEXT_FAINT).Centred with { Wrap = true },
@@ -82,6 +82,12 @@ public class ScrollList : Widget
     /// panel.
     /// </summary>
     public bool Fades { get; init; } = true;
+
+    /// <inheritdoc cref="IScrolled.Offset"/>
+    public virtual float Offset => scrollView.Vertical ? scrollView.Scrolled.Y : scrollView.Scrolled.X;
+
+    /// <inheritdoc cref="IScrolled.Hidden"/>
+    public virtual float Hidden => scrollView.Vertical ? scrollView.Range.Y : scrollView.Range.X;
 
     public void ShowLoading()
     {
@@ -129,6 +135,9 @@ public class ScrollList : Widget
     public static Grid Tiles(float width, float height, float gap = 40) =>
         new() { CellWidth = width, CellHeight = height, Spacing = gap, Padding = new Edges(0, OVERHANG) };
 
+    /// <inheritdoc cref="IScrolled.ScrollTo"/>
+    public virtual void ScrollTo(float offset) => scrollView.Scrolled = scrollView.Vertical ? new Vector2(0, offset) : new Vector2(offset, 0);
+
     protected override void OnEnable() => Follow();
 
     private void ShowOnly(bool content, bool empty)
@@ -140,13 +149,10 @@ public class ScrollList : Widget
 
     private void Follow()
     {
-        float range = scrollView.Vertical ? scrollView.Range.Y : scrollView.Range.X;
-        if (!Content.Active)
-            range = 0;
-
-        scrollBar.Active = range > 1;
+        float hidden = Content.Active ? Hidden : 0;
+        scrollBar.Active = hidden > 1;
         scrollBar.Follow();
-        end.Active = Fades && scrollView.Vertical && range - scrollView.Scrolled.Y > 1;
+        end.Active = Fades && scrollView.Vertical && hidden - Offset > 1;
         scrollView.WheelStep = Math.Clamp(MeasureRow(), LEAST_STEP, LONGEST_STEP);
     }
 
