@@ -5,7 +5,7 @@ namespace EmberAndOath.Client;
 /// <summary>The result of the last match. It is stored until the menu has shown it, but never longer than until the next match.</summary>
 public static class LastMatch
 {
-    /// <summary>Null if there is none. If it can't be read, it is deleted, since it would cause the same error at every start.</summary>
+    /// <summary>Null if there is none, or if it can't be read.</summary>
     public static MatchResultData? Result
     {
         get
@@ -19,7 +19,6 @@ public static class LastMatch
             catch (JsonException)
             {
                 Log.Info("The result of the last match can't be read");
-                Forget();
                 return null;
             }
         }

@@ -39,6 +39,15 @@ public sealed class ConductTests : ServiceTest
     }
 
     [Fact]
+    public void The_player_is_shown_where_he_is_even_if_the_server_has_told_it_earlier()
+    {
+        long own = ConnectAs(Accounts.VETERAN).accountInfo.userId;
+        PresenceManager.Instance.UpdatePresence(PresenceState.MENU);
+        InformationController.Instance.SetUserPresence(own, """{"state": "RANKED_MATCH"}""");
+        Assert.Equal(PresenceState.MENU, InformationController.Instance.GetPresence(own)!.state);
+    }
+
+    [Fact]
     public void Who_hides_tells_the_server_only_what_is_forced()
     {
         ConnectAs(Accounts.VETERAN).userSetting.hideOnlineStatus = true;

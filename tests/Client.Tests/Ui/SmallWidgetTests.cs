@@ -50,6 +50,13 @@ public sealed class SmallWidgetTests : IDisposable
         stage.Read(shown);
     }
 
+    [Theory]
+    [InlineData(4, 15, "Round 4/15")]
+    [InlineData(16, 15, "Round 16")]
+    [InlineData(4, 0, "Round 4")]
+    public void A_round_is_counted_up_to_the_limit_but_not_beyond_it(int round, int limit, string shown) =>
+        Assert.Equal(shown, RoundTitle.Write(round, limit));
+
     [Fact]
     public void A_bar_counts_up_and_never_runs_over()
     {

@@ -45,6 +45,9 @@ public sealed partial class InformationController
         return true;
     }
 
+    public UserPresence? GetPresence(long userId) =>
+        userId == LocalUserId && OwnPresence is not null ? OwnPresence : UserPresences.GetValueOrDefault(userId);
+
     public bool SetUserPresence(long userId, string? json) => UserInfo is not null
         && SharedJson.TryRefill(() => UserPresences.FindOrCreate(userId), json, presence => OnPresenceUpdated.Invoke(userId, presence));
 

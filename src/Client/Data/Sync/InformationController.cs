@@ -54,6 +54,9 @@ public sealed partial class InformationController : Singleton<InformationControl
     public long RejoinMatchId { get; set; }
     public Dictionary<long, UserPresence> UserPresences { get; private set; } = [];
 
+    /// <summary>What this game has told the server last. The server's own record of it may be older when it arrives.</summary>
+    public UserPresence? OwnPresence { get; set; }
+
     /// <summary>The player's clan. Null until a screen has fetched it, and without a clan.</summary>
     public ClanInfo? ClanInfo { get; private set; }
 

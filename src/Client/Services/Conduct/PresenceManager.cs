@@ -11,14 +11,6 @@ public sealed class PresenceManager : Singleton<PresenceManager>
     /// <summary>What was sent with it. Friends need it to watch a match.</summary>
     public Dictionary<string, object?>? LastOnlineData { get; private set; }
 
-    /// <summary>What others see. The server tells them, but not the player himself.</summary>
-    public UserPresence Own => new()
-    {
-        state = InformationController.SignedInUser is { userSetting.hideOnlineStatus: true } ? PresenceState.OFFLINE : CurrentState,
-        lastSeenDate = ServerClock.Now,
-        data = LastOnlineData ?? [],
-    };
-
     // The server forgets the state when the connection is lost.
     protected override void Start() =>
         WhileAlive.Listen(InformationController.Instance.OnRefetched, () => UpdatePresence(CurrentState, LastOnlineData));
@@ -33,6 +25,11 @@ public sealed class PresenceManager : Singleton<PresenceManager>
             LastOnlineData = data;
         }
 
+        bool isHidden = InformationController.SignedInUser is { userSetting.hideOnlineStatus: true };
+        InformationController.Instance.OwnPresence = new()
+        {
+            state = isHidden ? PresenceState.OFFLINE : state, lastSeenDate = ServerClock.Now, data = data ?? [],
+        };
         if (InformationController.SignedInUser is { } user && (forceUpdate || !user.userSetting.hideOnlineStatus))
             PresenceModule.UpdatePresence(state, data);
     }

@@ -28,23 +28,13 @@ public sealed class PresenceView : Widget
 
     public void UpdateUI()
     {
-        UserPresence? presence = GetPresence();
+        UserPresence? presence = InformationController.HasInstance ? InformationController.Instance.GetPresence(userId) : null;
         line.Active = presence is not null || !hideIfMissing;
         if (line.Active)
             line.Show(presence?.state ?? OFFLINE, presence is null ? "" : Describe(presence), IsOnVellum);
     }
 
     protected override void OnEnable() => StartRoutine(Routines.Every(REFRESH_SECONDS, UpdateUI));
-
-    private UserPresence? GetPresence()
-    {
-        if (!InformationController.HasInstance)
-            return null;
-
-        return userId == InformationController.LocalUserId && PresenceManager.HasInstance
-            ? PresenceManager.Instance.Own
-            : InformationController.Instance.UserPresences.GetValueOrDefault(userId);
-    }
 
     private static string Describe(UserPresence presence) => presence.state switch
     {
