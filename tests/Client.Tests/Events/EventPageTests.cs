@@ -48,7 +48,7 @@ public class EventPageTests : EventTest
     {
         OpenPage<TournamentEventView>(TOURNAMENT);
         int subscribed = Server.CountOf("SUBSCRIBE"), ended = Server.CountOf("UNSUBSCRIBE");
-        Active.CloseGameEvent();
+        Menu.HandleNavigationBack();   // by Escape
         WaitUntil(() => Active.view.activeEventListView.SceneObject.Active && Server.CountOf("UNSUBSCRIBE") == ended + 1);
 
         Active.view.activeEventListView.SceneObject.Active = false;
