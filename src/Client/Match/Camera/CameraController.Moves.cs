@@ -62,7 +62,7 @@ public sealed partial class CameraController
         if (room is null || chips.All(chip => room.IsInSight(goal, chip)))
             return;
 
-        float around = CHIP_SIDE * MapUnitsPerUnit;
+        float around = FIGHT_SIDE * MapUnitsPerUnit;
         SKRect land = GeometryUtils.GetBounds([.. chips.Select(chip => chip.AsVector2())]);
         KeepInSight(SKRect.Inflate(land, around, around));
     }
@@ -108,11 +108,14 @@ public sealed partial class CameraController
         bool showsAll = goal.Z < before.minZ + 1;
         room = new CameraRoom(FindView()) { OpenWheel = before.OpenWheel };
         needsRoom = false;
-        Settle();
 
         Vector3 target = room.RestrictedPosition(showsAll ? goal with { Z = room.minZ } : goal);
         if (Vector3.Distance(target, goal) < 1)
+        {
+            if (Routine is not { IsFinished: false })
+                Settle();
             return;
+        }
 
         Routine?.Stop();
         Routine = StartRoutine(moving ? _MoveTo(target) : Glide(target, Motion.SLOW));
@@ -195,11 +198,12 @@ public sealed partial class CameraController
     {
         goal = destination;
         Vector3 origin = Transform.Position;
+        float zoom = NormalizedZoom;   // not that of the position: if the limits have just changed, names would appear for a moment
         return Routines.Over(seconds, share =>
         {
             float eased = share * share * share * (share * (6 * share - 15) + 10);
             Transform.Position = Vector3.Lerp(origin, destination, eased);
-            Settle();
+            Settle(float.Lerp(zoom, room!.CalculateNormalizedZoomFactor(destination.Z), eased));
         });
     }
 }

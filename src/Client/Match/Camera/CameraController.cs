@@ -12,8 +12,8 @@ public sealed partial class CameraController : Component
 {
     private const float TRANSITION_SPEED = 800;
 
-    /// <summary>How far a chip reaches to each side of its place, and upwards together with its figure, in units of the interface.</summary>
-    private const float CHIP_SIDE = 66, CHIP_TOP = 100;
+    /// <summary>How far a fight for a territory reaches around its chip, in units of the interface. The attackers arrive from above.</summary>
+    private const float FIGHT_SIDE = 100, FIGHT_TOP = 150, FIGHT_BOTTOM = 66;
 
     public required SceneObject cameraRotator;
     public required Camera camera;
@@ -72,6 +72,9 @@ public sealed partial class CameraController : Component
 
     /// <summary>Length of one unit of the interface in units of the map, at the current zoom.</summary>
     public float MapUnitsPerUnit { get; private set; } = 1;
+
+    /// <summary>The areas of the view that panels cover, in shares of its size from its lower left corner.</summary>
+    public IEnumerable<SKRect> Covered => camera.Image is null ? covers.Select(cover => cover.Area) : [];
 
     private bool IsTilted => !DisableTilt && SettingsController.NewMapStyle;
 
@@ -229,15 +232,14 @@ public sealed partial class CameraController : Component
     private CameraView FindView()
     {
         float width = InterfaceWidth, height = InterfaceHeight;
-        bool isInPicture = camera.Image is not null;   // panels cover only the map in the window
         return new CameraView
         {
             Land = mapBounds, FieldOfView = camera.FieldOfView, Aspect = camera.Aspect, IsTilted = IsTilted,
             Chips = [.. MapViewController!.nationViewControllers.OfType<NationViewController>().Select(PlaceOf),
                 .. SeaRoutes.FindExits(MapViewController.MapData)],
-            Chip = new SKRect(-CHIP_SIDE / width, -CHIP_SIDE / height, CHIP_SIDE / width, CHIP_TOP / height),
-            Panels = isInPicture ? [] : [.. covers.Select(cover => cover.Area)],
-            Wheel = isInPicture ? 0 : wheelHeight / height,
+            Chip = new SKRect(-FIGHT_SIDE / width, -FIGHT_BOTTOM / height, FIGHT_SIDE / width, FIGHT_TOP / height),
+            Panels = [.. Covered],
+            Wheel = camera.Image is null ? wheelHeight / height : 0,
         };
 
         static Vector2 PlaceOf(NationViewController territory)
@@ -257,9 +259,11 @@ public sealed partial class CameraController : Component
         Settle();
     }
 
-    private void Settle()
+    private void Settle() => Settle(room!.CalculateNormalizedZoomFactor(Transform.Position.Z));
+
+    private void Settle(float zoom)
     {
-        NormalizedZoom = room!.CalculateNormalizedZoomFactor(Transform.Position.Z);
+        NormalizedZoom = zoom;
         UpdateCameraTilt();
         float height = camera.Image?.Height ?? InterfaceHeight;
         MapUnitsPerUnit = 2 * MathF.Abs(Transform.Position.Z) * Slope / height;

@@ -6,7 +6,7 @@ namespace EmberAndOath.Client;
 /// <summary>A number that rises from the map: the lost or gained troops of a player.</summary>
 public sealed class TroopChange : Component
 {
-    private const float SECONDS = 0.7f, LINGER = 0.55f, FADE = 0.18f, EMBLEM = 116, HEIGHT = 170, START = 130, RISE = 50;
+    private const float SECONDS = 0.7f, LINGER = 0.55f, FADE = 0.18f, EMBLEM = 116, HEIGHT = 170, START = 130, RISE = 50, FIGHT = 80, MARGIN = 20;
 
     private readonly Label troopLabel = new() { Place = Place.At(Spot.LEFT, 134, 0, 500, HEIGHT) };
     private readonly TroopEmblem normalChipIcon = new() { Place = Place.At(Spot.LEFT, 0, 0, EMBLEM, EMBLEM) };
@@ -93,24 +93,29 @@ public sealed class TroopChange : Component
 
     internal static string Write(int troops) => troops > 0 ? $"+{troops}" : troops < 0 ? $"−{-troops}" : "0";
 
-    // Sets the start and end of the movement. If the place is in the view, the whole number stays in it.
+    // Sets the start and end of the movement. If the place is in the view, neither a panel nor an edge hides a part of the number.
     private void ChooseWay()
     {
-        Vector2 half = new Vector2(content.Width, HEIGHT) * Size / 2;
-        from = Side * new Vector2(START - HEIGHT / 2 + half.X, START);
-        to = from + Side * RISE;
+        Vector2 half = new Vector2(content.Width, HEIGHT) * Size / 2, reach = new(START - HEIGHT / 2 + half.X, START);
+        Go(Side);
         if (sized.Room is not { Left: > 0, Top: > 0, Right: > 0, Bottom: > 0 })
             return;
 
-        Edges room = sized.RoomBelowPlate;
-        Vector2 least = half - new Vector2(room.Left, room.Bottom), most = new Vector2(room.Right, room.Top) - half;
-        if (to.Y > most.Y + half.Y / 2)   // there is no room above the place, so the number is shown beside it
-        {
-            to.X = MathF.CopySign(MathF.Max(MathF.Abs(to.X), half.X + START / 2), Side.X == 0 ? room.Right - room.Left : Side.X);
-            from.X = to.X;
-        }
+        Edges room = sized.FreeRoom;
+        Vector2 most = new Vector2(room.Right, room.Top) - half - new Vector2(MARGIN);
+        Vector2 least = half + new Vector2(MARGIN) - new Vector2(room.Left, room.Bottom);
+        Vector2 aside = MathF.CopySign(1, Side.X == 0 ? room.Right - room.Left : Side.X) * Vector2.UnitX;
+        Go(new[] { Side, aside, -Vector2.UnitY, -aside }.MinBy(CoversFight));
+        (from, to) = (StayInRoom(from), StayInRoom(to));
 
-        from = Vector2.Min(Vector2.Max(from, least), most);
-        to = Vector2.Min(Vector2.Max(to, least), most);
+        void Go(Vector2 side) => (from, to) = (side * reach, side * reach + side * RISE);
+
+        Vector2 StayInRoom(Vector2 place) => Vector2.Min(Vector2.Max(place, least), most);
+
+        float CoversFight(Vector2 side)
+        {
+            Vector2 gap = Vector2.Abs(StayInRoom(side * reach + side * RISE)) - half;
+            return MathF.Max(0, FIGHT - gap.X) * MathF.Max(0, FIGHT - gap.Y);
+        }
     }
 }

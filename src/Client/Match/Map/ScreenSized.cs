@@ -1,12 +1,11 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
 /// <summary>Keeps an object on the map at the same size on the screen at every zoom, and turns it to the camera.</summary>
 public sealed class ScreenSized : CameraFollower
 {
-    private const float ROUND_PLATE = 170;
-
     private float? picturedUnits;
 
     /// <summary>The largest scale, in units of the map for one of the interface. When zoomed out further, the object shrinks with the map.</summary>
@@ -33,8 +32,34 @@ public sealed class ScreenSized : CameraFollower
         }
     }
 
-    /// <summary>Like <see cref="Room"/>, without the strip at the top where the plate with the number of the round is.</summary>
-    public Edges RoomBelowPlate => Room with { Top = Room.Top - (CameraController?.Camera.Image is null ? ROUND_PLATE : 0) };
+    /// <summary>Like <see cref="Room"/>, but only up to the panels over the map.</summary>
+    public Edges FreeRoom
+    {
+        get
+        {
+            Edges view = Room, free = view;
+            float width = view.Left + view.Right, height = view.Top + view.Bottom;
+            foreach (SKRect panel in CameraController?.Covered ?? [])
+            {
+                float left = view.Left - panel.Right * width, right = panel.Left * width - view.Left;
+                float above = panel.Top * height - view.Bottom, below = view.Bottom - panel.Bottom * height;   // Y points up
+                float gap = new[] { left, right, above, below }.Max();
+                if (gap <= 0)
+                    continue;   // it covers the place itself
+
+                if (gap == left)
+                    free = free with { Left = MathF.Min(free.Left, gap) };
+                else if (gap == right)
+                    free = free with { Right = MathF.Min(free.Right, gap) };
+                else if (gap == above)
+                    free = free with { Top = MathF.Min(free.Top, gap) };
+                else
+                    free = free with { Bottom = MathF.Min(free.Bottom, gap) };
+            }
+
+            return free;
+        }
+    }
 
     /// <summary>Set while the objective's dialog shows the map as a picture: the length of one unit of that picture in units of the map.</summary>
     public float? PicturedUnits

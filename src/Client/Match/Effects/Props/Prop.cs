@@ -28,7 +28,7 @@ public abstract class Prop : Component
     /// <summary>Light enough to be visible on the owner's own land.</summary>
     protected SKColorF PaleOwnerColor => ((SKColor)OwnerColor).Mix(SKColors.White, 0.45f);
 
-    protected Edges Room => sized.RoomBelowPlate;
+    protected Edges Room => sized.FreeRoom;
 
     /// <summary>The scale of something that appears at the start of a clip and disappears at its end.</summary>
     /// <param name="coming">How long it grows, as a share of the clip.</param>
