@@ -59,6 +59,22 @@ internal static class LessonSamples
     }
 
     [Sample]
+    public static void TrainingTroops(TestStage stage)
+    {
+        SamplePupil pupil = SamplePupil.BeginTraining(stage, number: 0, TutorialViewController.VARIANT_12);
+        pupil.FollowUntil(_ => pupil.Step is TutorialPlaceTroopNode);
+        stage.StepSeconds(3);
+    }
+
+    [Sample]
+    public static void MoreTrainingTroops(TestStage stage)
+    {
+        SamplePupil pupil = SamplePupil.BeginTraining(stage, number: 0, TutorialViewController.VARIANT_12);
+        pupil.FollowUntil(_ => pupil.Step is TutorialPlaceTroopNode { troops: 6 });
+        stage.StepSeconds(3);
+    }
+
+    [Sample]
     public static void ContinentHint(TestStage stage) => Advise(HudSamples.Start(stage)).ButtonClick_ShowHint();
 
     [Sample]

@@ -11,6 +11,9 @@ public abstract class GuideViewController : Component
 
     private const float LOOK_SECONDS = 0.1f, STEP_SECONDS = 0.3f;
 
+    /// <summary>Nobody steps aside for less, such as for a chip that grows while troops are placed. As an area, which tools count a tenth of.</summary>
+    private const float SLIGHTLY = 1000;
+
     private GuideView? view;
     private bool clickAllowed, hideOnClick;
     private int currentTextIdx, speeches;
@@ -128,34 +131,41 @@ public abstract class GuideViewController : Component
         View.Stance = FindStance(wasVisible ? View.Stance : UsualStance);
     }
 
-    // The subjects may appear later than the text, or move with the map. When they are at rest, the guide moves away if he covers them.
+    // The subjects and tools may appear later than the text, or move with the map. When they are at rest and he covers more than before,
+    // the guide moves away.
     private IEnumerator StepAside()
     {
-        List<SKRect> before = [], avoided = FindSubjects();
+        float before = 0, accepted = FindCovered();
         while (IsVisible())
         {
-            List<SKRect> seen = FindSubjects();
-            if (seen.SequenceEqual(before) && !seen.SequenceEqual(avoided))
+            float covered = FindCovered();
+            if (covered == before && covered > accepted + SLIGHTLY)
             {
-                avoided = seen;
                 GuideStance here = View.Stance, there = FindStance(here);
                 if (here != there)
                     yield return Routines.Over(STEP_SECONDS, share => View.Stance = here.Towards(there, Motion.Landing.Evaluate(share)));
+                accepted = covered = FindCovered();
             }
 
-            before = seen;
+            accepted = MathF.Min(accepted, covered);
+            before = covered;
             yield return Wait.Seconds(LOOK_SECONDS);
         }
+
+        float FindCovered() => OnScreen.FindCovered(View.GetShape(View.Stance), FindSubjects(), FindTools());
     }
 
-    // If the player can use the screen meanwhile, its buttons and panels should stay visible too.
     private GuideStance FindStance(GuideStance first) =>
-        OnScreen.ChoosePlace([first, .. UsualStance.WithAlternatives()], View.GetShape, FindSubjects(), CatchClicks ? [] : FindTools());
+        OnScreen.ChoosePlace([first, .. UsualStance.WithAlternatives()], View.GetShape, FindSubjects(), FindTools());
 
     private List<SKRect> FindSubjects() => [.. subjects.Select(find => find()), .. HandIndicatorViewController.Instance.FindShape()];
 
+    // If the player can use the screen meanwhile, its buttons, panels and troops should stay visible too.
     private SKRect[] FindTools()
     {
+        if (CatchClicks)
+            return [];
+
         SceneObject[] roots = [.. Scenes.All.Select(scene => scene.Root)];
         IEnumerable<Widget> tools =
             [.. roots.SelectMany(root => root.GetAllBelow<Control>()), .. roots.SelectMany(root => root.GetAllBelow<Panel>())];

@@ -22,7 +22,9 @@ public static class OnScreen
     {
         Span<Vector3> corners = stackalloc Vector3[4];
         widget.GetWorldCorners(corners);
-        return FromPixels(corners[0], corners[2]);
+        return widget.SceneObject.GetInParents<Canvas>() is { IsInMap: true } && Camera.Main is { } camera
+            ? FromPixels(camera.WorldToScreen(corners[0]), camera.WorldToScreen(corners[2]))
+            : FromPixels(corners[0], corners[2]);
     }
 
     /// <summary>The place of a part of the map, as a camera shows it.</summary>
@@ -43,12 +45,11 @@ public static class OnScreen
     /// <param name="shapeOf">The areas that the thing covers at a place.</param>
     /// <param name="useful">Less important areas, which count a tenth.</param>
     public static T ChoosePlace<T>(IEnumerable<T> places, Func<T, IEnumerable<SKRect>> shapeOf, IReadOnlyList<SKRect> free,
-        params IReadOnlyList<SKRect> useful)
-    {
-        return places.MinBy(place => MathF.Round(shapeOf(place).Sum(Covers)))!;
+        params IReadOnlyList<SKRect> useful) => places.MinBy(place => FindCovered(shapeOf(place), free, useful))!;
 
-        float Covers(SKRect part) => Beyond(part) + free.Sum(seen => Common(part, seen)) + useful.Sum(seen => Common(part, seen)) / 10;
-    }
+    /// <summary>How much a thing covers, as <see cref="ChoosePlace"/> counts it.</summary>
+    public static float FindCovered(IEnumerable<SKRect> shape, IReadOnlyList<SKRect> free, IReadOnlyList<SKRect> useful) =>
+        MathF.Round(shape.Sum(part => Beyond(part) + free.Sum(seen => Common(part, seen)) + useful.Sum(seen => Common(part, seen)) / 10));
 
     private static float Beyond(SKRect part) => Area(part) - Common(part, Whole);
 

@@ -16,13 +16,9 @@ public sealed class ShowCaptainNode : TutorialNode
     public int[] continentsSpokenOf = [];
     public bool catchClicks, showTapToContinue, useCutout = true, resetCutout = true;
 
-    // The player goes on planning while the captain stands there, so all troops and the energy must stay visible as well.
+    // The player goes on planning while the captain stands there, so his energy must stay visible as well.
     protected override IReadOnlyList<Func<SKRect>> Subjects =>
-    [
-        .. base.Subjects, () => OnScreen.Find(Match.CardDeckView.GetEnergyLabelContainer()),
-        .. Match.mapViewController.nationViewControllers.OfType<NationViewController>().Select(territory =>
-            (Func<SKRect>)(() => OnScreen.FindTroops(territory.GetTroopPosition(), Match.cameraController.camera))),
-    ];
+        [.. base.Subjects, () => OnScreen.Find(Match.CardDeckView.GetEnergyLabelContainer())];
 
     protected override IEnumerator Run()
     {
