@@ -1,14 +1,24 @@
 using System.Collections;
+using System.Numerics;
+using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
 /// <summary>Shows the name and the bonus of a continent on its <see cref="MapTag"/>.</summary>
 public sealed class ContinentBonusInfoView(MapTag tag) : Component
 {
+    private const float CHIP = 120;
+
+    public required SKRect Land { get; init; }
+
     public void SetBonus(string continentName, int bonus) => tag.Text = Localization.Prepare($"{continentName} +{bonus}");
 
-    public void Show()
+    /// <param name="troops">The places of all troops on the map, which it covers as little as possible.</param>
+    public void Show(IReadOnlyCollection<Vector2> troops)
     {
+        Transform place = SceneObject.Parent!.Transform;
+        Vector2 half = new Vector2(tag.Width + CHIP, tag.Height + CHIP) / 2 * place.LocalScale.X;
+        place.LocalPosition = new Vector3(TagPlace.Find(troops, Land, half), 0);
         tag.Dissolved = 1;
         SceneObject.Active = true;
     }

@@ -3,8 +3,8 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client.Tests;
 
-/// <summary>Fights are visible between the panels over the map, on every map.</summary>
-public sealed class FightRoomTests
+/// <summary>Numbers and tags on the map hide nothing and are hidden by nothing, on every map.</summary>
+public sealed class MapSightTests
 {
     [Theory]
     [InlineData(1920, 1080, false)]
@@ -38,6 +38,38 @@ public sealed class FightRoomTests
             }
         }
 
+        Assert.True(hidden.Count == 0, string.Join("\n", hidden));
+    }
+
+    [Theory]
+    [InlineData(Language.EN)]
+    [InlineData(Language.RU)]
+    public void The_tag_of_a_continent_covers_no_troops(Language language)
+    {
+        var hidden = new List<string>();
+        int shown = 0;
+        foreach (MapType map in BuiltInMaps.All)
+        {
+            using var stage = new TestStage();
+            Localization.SelectedLanguage = language;
+            GameViewController match = HudSamples.Start(stage, map: map);
+            stage.StepSeconds(1);
+            foreach (ContinentViewController continent in match.mapViewController.continentViewControllers)
+            {
+                continent.ShowTag();
+                if (continent.continentBonusInfoView is not { IsActiveAndEnabled: true } tag)
+                    continue;
+
+                shown++;
+                SKRect seen = OnScreen.Find(tag.SceneObject.GetBelow<MapTag>()!.Rect);
+                int covered = match.Game.Map.Nations.Count(nation => SKRect.Inflate(seen, -8, -8).IntersectsWith(OnScreen.FindTroops(
+                    match.mapViewController.GetNationViewController(nation.NationId)!.GetTroopPosition(), match.cameraController.Camera)));
+                if (covered > 0)
+                    hidden.Add($"{map} {continent.id}: {covered}");
+            }
+        }
+
+        Assert.True(shown > 40);
         Assert.True(hidden.Count == 0, string.Join("\n", hidden));
     }
 
