@@ -75,6 +75,13 @@ public sealed class GuidePlaceTests
         if (pupil.Step is OpenObjective)
             watch.Check("the objective's button", match.objectiveButton);
 
+        // The player can use everything else meanwhile. The older deck leaves too little room for that.
+        if (!GeneralViewController.Instance.IsVisible() && SettingsController.NewInGameUI)
+        {
+            foreach (Component tool in (Component[])[.. Eyes.All<CardDeckItem>(), .. Eyes.All<TroopsToDeployView>(), .. Eyes.All<AttacksToMakeView>()])
+                watch.Check(tool.GetType().Name, tool);
+        }
+
         foreach (int id in FindTerritories(match))
         {
             watch.Check($"the troops of {id}", FindTroops(match, id), [.. Eyes.All<RoundPlate>(), .. Eyes.All<HeaderPlayerView>()]);

@@ -135,24 +135,26 @@ public abstract class GuideViewController : Component
     // the guide moves away.
     private IEnumerator StepAside()
     {
-        float before = 0, accepted = FindCovered();
+        float before = 0, accepted = FindCovered(View.Stance);
         while (IsVisible())
         {
-            float covered = FindCovered();
-            if (covered == before && covered > accepted + SLIGHTLY)
+            GuideStance here = View.Stance;
+            float covered = FindCovered(here);
+            bool shouldMove = covered == before && covered > accepted + SLIGHTLY;
+            before = covered;
+            accepted = MathF.Min(accepted, covered);
+            if (shouldMove)
             {
-                GuideStance here = View.Stance, there = FindStance(here);
+                GuideStance there = FindStance(here);
+                accepted = FindCovered(there);
                 if (here != there)
                     yield return Routines.Over(STEP_SECONDS, share => View.Stance = here.Towards(there, Motion.Landing.Evaluate(share)));
-                accepted = covered = FindCovered();
             }
 
-            accepted = MathF.Min(accepted, covered);
-            before = covered;
             yield return Wait.Seconds(LOOK_SECONDS);
         }
 
-        float FindCovered() => OnScreen.FindCovered(View.GetShape(View.Stance), FindSubjects(), FindTools());
+        float FindCovered(GuideStance stance) => OnScreen.FindCovered(View.GetShape(stance), FindSubjects(), FindTools());
     }
 
     private GuideStance FindStance(GuideStance first) =>
