@@ -76,15 +76,15 @@ public class BalloonView : View
     }
 
     /// <summary>
-    /// Places the balloon on the wished side, or on another one if it would cover the pointing hand, its target or another
-    /// area.
+    /// Places the balloon on the wished side, or on another one if it would cover the pointing hand, its target or something else that
+    /// the player needs.
     /// </summary>
     /// <param name="stand">Places the balloon on a side.</param>
     public void StandClearOfHand(TooltipSide wish, Action<TooltipSide> stand, params IEnumerable<SKRect> others)
     {
         SKRect[] free = [.. HandIndicatorViewController.Instance.FindShape(), .. others];
         if (free.Length > 0)
-            wish = OnScreen.ChoosePlace(Enum.GetValues<TooltipSide>().Prepend(wish), Try, free);
+            wish = OnScreen.ChoosePlace(Enum.GetValues<TooltipSide>().Prepend(wish), Try, free, OnScreen.FindTools());
         stand(wish);
 
         IEnumerable<SKRect> Try(TooltipSide side)

@@ -162,16 +162,6 @@ public abstract class GuideViewController : Component
 
     private List<SKRect> FindSubjects() => [.. subjects.Select(find => find()), .. HandIndicatorViewController.Instance.FindShape()];
 
-    // If the player can use the screen meanwhile, its buttons, panels and troops should stay visible too.
-    private SKRect[] FindTools()
-    {
-        if (CatchClicks)
-            return [];
-
-        SceneObject[] roots = [.. Scenes.All.Select(scene => scene.Root)];
-        IEnumerable<Widget> tools =
-            [.. roots.SelectMany(root => root.GetAllBelow<Control>()), .. roots.SelectMany(root => root.GetAllBelow<Panel>())];
-        IEnumerable<SKRect> places = tools.Where(tool => !tool.SceneObject.IsBelow(View.SceneObject)).Select(tool => OnScreen.Find(tool.Rect));
-        return [.. places.Where(place => place.Width < OnScreen.Whole.Width / 2)];
-    }
+    // Only if the player can use the screen meanwhile.
+    private SKRect[] FindTools() => CatchClicks ? [] : OnScreen.FindTools();
 }

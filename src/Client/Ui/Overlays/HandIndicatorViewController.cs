@@ -128,7 +128,7 @@ public sealed class HandIndicatorViewController : Component
             return;
 
         pointedAt = place;
-        pose = OnScreen.ChoosePlace(HandPose.StartingWith(direction), hand => hand.GetShape(place), FindSubjects());
+        pose = OnScreen.ChoosePlace(HandPose.StartingWith(direction), hand => hand.GetShape(place), FindSubjects(), OnScreen.FindTools());
         Vector3 scale = handIndicatorTransform.LocalScale;
         handIndicatorTransform.LocalScale = scale with { X = MathF.Abs(scale.X) * (pose.IsFromRight ? -1 : 1) };
         handIndicatorTransform.LocalEuler = new Vector3(0, 0, pose.Turn);

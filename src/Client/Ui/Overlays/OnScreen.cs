@@ -38,6 +38,18 @@ public static class OnScreen
         return SKRect.Create(middle.X - CHIP / 2, middle.Y - CHIP / 2, CHIP, CHIP);
     }
 
+    /// <summary>The places of the buttons, panels and troops that the player can see, without those of whoever explains something.</summary>
+    public static SKRect[] FindTools()
+    {
+        SceneObject[] roots = [.. Scenes.All.Select(scene => scene.Root)];
+        IEnumerable<Widget> tools = [.. roots.SelectMany(root => root.GetAllBelow<Control>()), .. roots.SelectMany(root => root.GetAllBelow<Panel>())];
+        return
+        [
+            .. tools.Where(tool => tool.SceneObject.GetInParents<GuideView>() is null && tool.SceneObject.GetInParents<BalloonView>() is null)
+                .Select(tool => Find(tool.Rect)).Where(place => place.Width < Whole.Width / 2),
+        ];
+    }
+
     /// <summary>
     /// Chooses the first place where a thing covers none of the areas that should stay free, or else the one where it covers
     /// least of them. Parts of the thing that lie outside of the screen count as if they covered something.
