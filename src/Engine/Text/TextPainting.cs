@@ -33,7 +33,7 @@ internal sealed class TextPainting(TextFormat format, ITextSprites? sprites) : I
         }
         Ink ink = InkFor(span.Color ?? format.Color);
         if (span.Underline)
-            ink.Underline(x, baseline + size * 0.12f, width, size * 0.06f);
+            ink.Underline(x, baseline + size * 0.12f, width, size * 0.06f, isSpace: cell.Kind != CellKind.Letter);
         if (cell.Kind == CellKind.Letter)
             ink.Add(cells, cell, size, span.Italic ? SLANT : 0, x, baseline);
     }
@@ -170,7 +170,7 @@ internal sealed class TextPainting(TextFormat format, ITextSprites? sprites) : I
         private SKTextBlobBuilder? builder;
         private FontFace? face;
         private float size;
-        private float slant;
+        private float slant, underlinedTo;
 
         public SKColorF Color => color;
 
@@ -196,11 +196,19 @@ internal sealed class TextPainting(TextFormat format, ITextSprites? sprites) : I
             }
         }
 
-        // Neighbours share one line, or it would show its joints.
-        public void Underline(float x, float y, float width, float thickness)
+        // Neighbours share one line, or it would show its joints. It goes on over a space only if another word follows.
+        public void Underline(float x, float y, float width, float thickness, bool isSpace)
         {
-            if (Underlines.Count > 0 && Underlines[^1] is var last && last.Top == y && float.Abs(last.Right - x) < 0.5f)
-                Underlines[^1] = last with { Right = x + width };
+            bool continues = Underlines.Count > 0 && Underlines[^1].Top == y && float.Abs(underlinedTo - x) < 0.5f;
+            if (isSpace && !continues)
+                return;
+
+            underlinedTo = x + width;
+            if (isSpace)
+                return;
+
+            if (continues)
+                Underlines[^1] = Underlines[^1] with { Right = underlinedTo };
             else
                 Underlines.Add(SKRect.Create(x, y, width, thickness));
         }

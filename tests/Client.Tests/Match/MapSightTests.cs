@@ -11,7 +11,7 @@ public sealed class MapSightTests
     [InlineData(1920, 1080, true)]
     [InlineData(1440, 1080, false)]
     [InlineData(1440, 1080, true)]
-    public void No_panel_and_no_edge_hides_the_troops_lost_in_a_fight(int width, int height, bool isListed)
+    public void No_panel_and_no_edge_hides_a_fight_or_the_troops_lost_in_it(int width, int height, bool isListed)
     {
         var hidden = new List<string>();
         foreach (MapType map in BuiltInMaps.All)
@@ -29,12 +29,18 @@ public sealed class MapSightTests
             }
 
             stage.StepSeconds(0.75);
-            SKRect[] panels = [.. Eyes.All<MapCover>().Select(cover => OnScreen.Find(cover.Rect))];
-            foreach (TroopChange number in Eyes.All<TroopChange>())
+            SKRect[] panels = [.. Eyes.All<MapCover>().Select(cover => SKRect.Inflate(OnScreen.Find(cover.Rect), -8, -8))];
+            IEnumerable<SKRect> numbers = Eyes.All<TroopChange>().Select(number => FindOnScreen(number, match.cameraController.Camera));
+            hidden.AddRange(numbers.Where(number => !SKRect.Inflate(OnScreen.Whole, 1, 1).Contains(number) || panels.Any(number.IntersectsWith))
+                .Select(number => $"{map}: the number at {number}"));
+            hidden.AddRange(match.Game.Map.Nations.Where(nation => panels.Any(FindFight(nation).IntersectsWith))
+                .Select(nation => $"{map}: the fight for {nation.NationId}"));
+
+            // The attackers come to a stop above or beside the troops that they attack.
+            SKRect FindFight(Nation nation)
             {
-                SKRect seen = FindOnScreen(number, match.cameraController.Camera);
-                if (!SKRect.Inflate(OnScreen.Whole, 1, 1).Contains(seen) || panels.Any(panel => SKRect.Inflate(panel, -8, -8).IntersectsWith(seen)))
-                    hidden.Add($"{map} {seen}");
+                SKRect troops = OnScreen.FindTroops(fights.PlaceOf(nation), match.cameraController.Camera);
+                return new SKRect(troops.Left - 35, troops.Top, troops.Right + 35, troops.Bottom + 80);
             }
         }
 

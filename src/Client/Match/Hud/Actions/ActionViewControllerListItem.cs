@@ -3,7 +3,7 @@ namespace EmberAndOath.Client;
 /// <summary>An action in the list of the round that is played. It has no height until it begins, nor if the viewer can't see it.</summary>
 public sealed class ActionViewControllerListItem : Component, IPoolObject<ActionViewController>
 {
-    private const float OPEN_HEIGHT = 230, GAP = 10, DONE = 0.5f;
+    private const float OPEN_HEIGHT = 230, ABOVE_TEXT = 24, GAP = 10, DONE = 0.5f;
 
     private Box box = null!;
     private TintedRow backgroundColor = null!;
@@ -103,6 +103,6 @@ public sealed class ActionViewControllerListItem : Component, IPoolObject<Action
     {
         canvasGroup.Alpha = isOpen ? 1 : 0;
         backgroundColor.Active = isOpen;
-        box.Height = isOpen ? OPEN_HEIGHT : 0;
+        box.Height = isOpen ? MathF.Max(OPEN_HEIGHT, label.GetPreferredSize(label.Width).Y + 2 * ABOVE_TEXT) : 0;   // long names take three lines
     }
 }
