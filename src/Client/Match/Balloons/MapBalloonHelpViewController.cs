@@ -49,7 +49,7 @@ public class MapBalloonHelpViewController : BalloonHelpViewController
     {
         Vector3 place = UIManager.Instance.overlayUI.Transform.ToLocal(FindPlace(free));
         View.Stand(free, new Vector2(place.X, place.Y));
-    }, inSight.Select(territory => OnScreen.FindTroops(territory.GetTroopPosition(), camera ?? Camera.Main!)));
+    }, inSight.Select(territory => OnScreen.FindTroops(territory.GetTroopPosition(), camera ?? Camera.Main!)), OnScreen.FindTools());
 
     private void Aim(NationViewController territory, Vector2 offset)
     {

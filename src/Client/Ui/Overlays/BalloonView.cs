@@ -80,11 +80,12 @@ public class BalloonView : View
     /// the player needs.
     /// </summary>
     /// <param name="stand">Places the balloon on a side.</param>
-    public void StandClearOfHand(TooltipSide wish, Action<TooltipSide> stand, params IEnumerable<SKRect> others)
+    /// <param name="useful">Less important areas.</param>
+    public void StandClearOfHand(TooltipSide wish, Action<TooltipSide> stand, IEnumerable<SKRect> others, params IReadOnlyList<SKRect> useful)
     {
         SKRect[] free = [.. HandIndicatorViewController.Instance.FindShape(), .. others];
         if (free.Length > 0)
-            wish = OnScreen.ChoosePlace(Enum.GetValues<TooltipSide>().Prepend(wish), Try, free, OnScreen.FindTools());
+            wish = OnScreen.ChoosePlace(Enum.GetValues<TooltipSide>().Prepend(wish), Try, free, useful);
         stand(wish);
 
         IEnumerable<SKRect> Try(TooltipSide side)

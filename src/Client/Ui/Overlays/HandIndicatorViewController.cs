@@ -128,7 +128,8 @@ public sealed class HandIndicatorViewController : Component
             return;
 
         pointedAt = place;
-        pose = OnScreen.ChoosePlace(HandPose.StartingWith(direction), hand => hand.GetShape(place), FindSubjects(), OnScreen.FindTools());
+        SKRect[] tools = camera is null ? [] : OnScreen.FindTools();   // in a dialog, most of them are behind it
+        pose = OnScreen.ChoosePlace(HandPose.StartingWith(direction), hand => hand.GetShape(place), FindSubjects(), tools);
         Vector3 scale = handIndicatorTransform.LocalScale;
         handIndicatorTransform.LocalScale = scale with { X = MathF.Abs(scale.X) * (pose.IsFromRight ? -1 : 1) };
         handIndicatorTransform.LocalEuler = new Vector3(0, 0, pose.Turn);

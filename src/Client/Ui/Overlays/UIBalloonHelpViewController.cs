@@ -53,7 +53,7 @@ public sealed class UIBalloonHelpViewController : BalloonHelpViewController
     }
 
     public void SetupUI(RectTransform rectTransform, TooltipSide side, Vector2 offset) =>
-        View.StandClearOfHand(side, free => StandBeside(rectTransform, free, offset));
+        View.StandClearOfHand(side, free => StandBeside(rectTransform, free, offset), []);
 
     protected override void Awake() => WhileAlive.Listen(Scenes.Unloaded, Hide);
 
