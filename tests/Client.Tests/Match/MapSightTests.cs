@@ -18,6 +18,7 @@ public sealed class MapSightTests
         {
             using var stage = new TestStage(width, height);
             GameViewController match = HudSamples.Start(stage, map: map);
+            match.cameraController.ShowsFights = true;
             if (isListed)
                 match.roundSimulationView.Show(4, 15, []);
             stage.StepSeconds(1.5);

@@ -36,13 +36,16 @@ public sealed class ResyncTests : IDisposable
     [Fact]
     public void A_round_that_is_playing_leaves_no_trace_in_the_new_state()
     {
+        SettingsController.ShowRoundActionList = true;
         string state = stage.Game.Write();
         Match.PlayAction(new EndTurnAction(1, false));
         stage.StepUntil(() => stage.Game.LastAction is PlaceTroopAction);
+        Assert.True(Match.roundSimulationView.IsOpen());
 
         Match.ApplyResync(state, null, showMessage: false);
         stage.Step(40);
 
+        Assert.False(Match.roundSimulationView.IsOpen());
         Assert.Equal(state, stage.Game.Write());
         Assert.True(Match.CanMakeActions(stage.Game.GetLocalPlayer()!));
         Assert.Empty(stage.Errors);

@@ -62,7 +62,7 @@ public sealed partial class CameraController
         if (room is null || chips.All(chip => room.IsInSight(goal, chip)))
             return;
 
-        float around = FIGHT_SIDE * MapUnitsPerUnit;
+        float around = CHIP_SIDE * MapUnitsPerUnit;
         SKRect land = GeometryUtils.GetBounds([.. chips.Select(chip => chip.AsVector2())]);
         KeepInSight(SKRect.Inflate(land, around, around));
     }

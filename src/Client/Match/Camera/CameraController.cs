@@ -12,8 +12,11 @@ public sealed partial class CameraController : Component
 {
     private const float TRANSITION_SPEED = 800;
 
-    /// <summary>How far a fight for a territory reaches around its chip, in units of the interface. The attackers arrive from above.</summary>
-    private const float FIGHT_SIDE = 100, FIGHT_TOP = 150, FIGHT_BOTTOM = 66;
+    /// <summary>How far a chip reaches to each side of its place, and upwards together with its figure, in units of the interface.</summary>
+    private const float CHIP_SIDE = 66, CHIP_TOP = 100;
+
+    /// <summary>How far a fight for a territory reaches from its chip's place. The attackers arrive beside the chip or above it.</summary>
+    private const float FIGHT_SIDE = 100, FIGHT_TOP = 150;
 
     public required SceneObject cameraRotator;
     public required Camera camera;
@@ -33,7 +36,7 @@ public sealed partial class CameraController : Component
     private readonly List<MapCover> covers = [];
     private MapViewController? mapViewController;
     private CameraRoom? room;
-    private bool moving, needsRoom;
+    private bool moving, needsRoom, showsFights;
 
     /// <summary>The bounds of the map. Y points up, so Top is the southern edge.</summary>
     public static SKRect mapBounds { get; private set; }
@@ -72,6 +75,20 @@ public sealed partial class CameraController : Component
 
     /// <summary>Length of one unit of the interface in units of the map, at the current zoom.</summary>
     public float MapUnitsPerUnit { get; private set; } = 1;
+
+    /// <summary>Set while a round is played: then no panel covers the fights around the chips either, and the whole map is a little smaller.</summary>
+    public bool ShowsFights
+    {
+        get => showsFights;
+        set
+        {
+            if (showsFights == value)
+                return;
+
+            showsFights = value;
+            MakeRoom();
+        }
+    }
 
     /// <summary>The areas of the view that panels cover, in shares of its size from its lower left corner.</summary>
     public IEnumerable<SKRect> Covered => camera.Image is null ? covers.Select(cover => cover.Area) : [];
@@ -231,13 +248,13 @@ public sealed partial class CameraController : Component
 
     private CameraView FindView()
     {
-        float width = InterfaceWidth, height = InterfaceHeight;
+        float width = InterfaceWidth, height = InterfaceHeight, side = showsFights ? FIGHT_SIDE : CHIP_SIDE;
         return new CameraView
         {
             Land = mapBounds, FieldOfView = camera.FieldOfView, Aspect = camera.Aspect, IsTilted = IsTilted,
             Chips = [.. MapViewController!.nationViewControllers.OfType<NationViewController>().Select(PlaceOf),
                 .. SeaRoutes.FindExits(MapViewController.MapData)],
-            Chip = new SKRect(-FIGHT_SIDE / width, -FIGHT_BOTTOM / height, FIGHT_SIDE / width, FIGHT_TOP / height),
+            Chip = new SKRect(-side / width, -CHIP_SIDE / height, side / width, (showsFights ? FIGHT_TOP : CHIP_TOP) / height),
             Panels = [.. Covered],
             Wheel = camera.Image is null ? wheelHeight / height : 0,
         };

@@ -42,6 +42,7 @@ public sealed partial class GameViewController
             startRoundBanner.Play(RoundTitle.Write(Game));
         if (!SoundController.Instance.HasMusic)
             SoundController.Instance.PlayClip(SFX.START_TURN);
+        cameraController.ShowsFights = true;
 
         // For a spectator the next round follows at once, so the list would never disappear.
         bool isSpectator = Mode.IsWatched || Game.GetLocalPlayer() is { Lost: true };

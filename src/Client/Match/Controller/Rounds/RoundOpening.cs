@@ -34,6 +34,7 @@ internal sealed class RoundOpening(GameViewController match)
         if (Game.Finished)
             return;
 
+        match.cameraController.ShowsFights = false;   // the new state may have arrived while the last round was still played
         match.gameMusicController.QueuePlanningMusic();
         match.Mode.OnPlanningBegins();
         Advise(generalSpeaks);
@@ -87,6 +88,7 @@ internal sealed class RoundOpening(GameViewController match)
     private void MakeRoomForPlans()
     {
         match.roundSimulationView.Hide();
+        match.cameraController.ShowsFights = false;
         if (SettingsController.SelectionAutofocus)
             match.cameraController.ResetPositionAndZoom(animated: true);
     }
