@@ -111,6 +111,19 @@ public sealed class FriendTests : ChatTest
         Assert.False(FriendRequests.IsUnseen(request));
     }
 
+    [Fact]
+    public void A_request_that_arrives_after_the_window_was_closed_counts_as_new()
+    {
+        OpenTab(LocKey.PENDING_FRIENDS);
+        Chat.Close();
+        Settle();
+        var request = new UserFriendship { id = "new", inviterUserId = 999, invitedUserId = Me.accountInfo.userId, state = FriendshipState.INVITED };
+        InformationController.Instance.SetUserFriendship(999, SharedJson.Write(request));
+        Settle();
+
+        Assert.Equal(1, ChatInbox.Instance.Alerts[ChatAlerts.FRIENDS]);
+    }
+
     private static List<T> Rows<T>() where T : FriendRow => View.friendsRoom.SceneObject.GetAllBelow<T>();
 
     private void OpenTab(LocKey tab)

@@ -57,6 +57,9 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
         view.frame.LeavesRoomForBanner = BannerAdController.Instance.BannerAdQueuedOrShowing;
     }
 
+    // The list of requests would go on to count new ones as seen.
+    public override void Close(Action? OnFinish) => base.Close(CloseFriends + OnFinish);
+
     /// <summary>Makes this the channel that was last shown. Otherwise, a player in a lobby would write to the whole world.</summary>
     public void OpenNextAt(ChatSource source)
     {
