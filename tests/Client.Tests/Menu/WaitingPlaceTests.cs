@@ -290,6 +290,22 @@ public sealed class WaitingPlaceTests : IDisposable
     }
 
     [Fact]
+    public void A_second_invitation_counts_even_if_the_first_was_taken_back()
+    {
+        menu.startFlowDone = false;
+        menu.enabled = true;
+        InformationController records = InformationController.Instance;
+        server.Push(new MatchRequestMessage(new MatchRequest { userId = 8, alias = "Mirova" }));
+        stage.StepSeconds(4);
+        records.AddUserPresences(new Dictionary<long, UserPresence> { [8] = new() { state = PresenceState.MENU, lastSeenDate = ServerClock.Now } });
+        server.Push(new MatchRequestMessage(new MatchRequest { userId = 8, alias = "Mirova" }));
+        stage.StepSeconds(1);
+        records.SetUserInfo(SharedJson.Write(records.UserInfo));
+
+        Assert.True(Screens.Get<MatchRequestViewController>().ShouldShow());
+    }
+
+    [Fact]
     public void Escape_ends_the_renaming_of_a_deck_and_only_then_leaves_the_game()
     {
         UIFocusController.Instance.Push(menu);

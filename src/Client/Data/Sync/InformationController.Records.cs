@@ -16,7 +16,7 @@ public sealed partial class InformationController
     public bool SetUserInfo(string? json)
     {
         // These were pushed, and wait until the menu can show them. The server's record may lack them.
-        List<MatchRequest> waiting = [.. UserInfo?.matchRequests ?? []];
+        List<MatchRequest> waiting = UserInfo?.matchRequests.FindAll(request => !request.HasEnded) ?? [];
         return RefillOwn(json, () => UserInfo, user =>
             user.matchRequests = [.. waiting.UnionBy(user.matchRequests, request => (request.userId, request.matchId))]);
     }
