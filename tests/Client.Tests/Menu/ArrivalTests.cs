@@ -169,10 +169,11 @@ public sealed class ArrivalTests : MenuTest
     {
         Arrive();
         long friend = Server.Read(Accounts.RECRUIT).accountInfo.userId;
+        See(PresenceState.MENU, clockLag: 500);   // he has left a lobby to invite the player
         Menu.HandleMessage(new MatchRequestMessage(new MatchRequest { userId = friend, alias = "Robin" }));
         MatchRequestViewController invitation = WaitFor<MatchRequestViewController>();
         See(PresenceState.QUEUE);
-        Stage.StepSeconds(2);
+        Stage.StepSeconds(4);
         Assert.True(invitation.IsOpen());
 
         switch (sender)
@@ -192,8 +193,8 @@ public sealed class ArrivalTests : MenuTest
         }
         WaitUntil(() => !invitation.IsOpen());
 
-        void See(PresenceState state) => InformationController.Instance.AddUserPresences(
-            new Dictionary<long, UserPresence> { [friend] = new() { state = state, lastSeenDate = ServerClock.Now } });
+        void See(PresenceState state, int clockLag = 0) => InformationController.Instance.AddUserPresences(
+            new Dictionary<long, UserPresence> { [friend] = new() { state = state, lastSeenDate = ServerClock.Now + clockLag } });
     }
 
     [Fact]

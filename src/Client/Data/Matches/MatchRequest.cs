@@ -20,7 +20,8 @@ public sealed class MatchRequest
     public bool HasEnded => ServerClock.Now - arrival > 2 * ServerClock.MINUTE || HasSenderLeft
         || InformationController.SignedInUser?.policyInfo.blockedUserIds.Contains(userId) == true;
 
-    // When the invitation arrives, the sender's last known presence may still be from before he began to wait.
+    // When the invitation arrives, the sender's last known presence may still be from just before he began to wait. The player's clock
+    // lags behind by the time that the server's answer took, so a few seconds don't count.
     private bool HasSenderLeft => InformationController.Instance.UserPresences.GetValueOrDefault(userId)
-        is { state: not (PresenceState.QUEUE or PresenceState.MATCH_LOBBY) } presence && presence.lastSeenDate > arrival;
+        is { state: not (PresenceState.QUEUE or PresenceState.MATCH_LOBBY) } presence && presence.lastSeenDate > arrival + 3 * ServerClock.SECOND;
 }
