@@ -30,7 +30,7 @@ public sealed partial class GameViewController
     public bool HasGameAssistance =>
         SettingsController.GameAssistance && InformationController.SignedInUser is not { statsInfo.league: > 0 } && Mode.OffersHints;
 
-    public bool ShouldShowActionsButton => !Mode.IsWatched && Game.GetLocalPlayer() is { Lost: false };
+    public bool ShouldShowActionsButton => !Mode.IsWatched;
 
     public bool ShouldShowObjectiveButton => !Mode.IsWatched && Game.gameSettings.objectives;
 
