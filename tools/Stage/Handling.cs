@@ -32,11 +32,7 @@ public static class Handling
             hands.Step();
         }
 
-        public void PointAt(Widget widget)
-        {
-            hands.Input.MoveMouse(Hands.MiddleOf(hands.Reach(widget)));
-            hands.Step();
-        }
+        public void PointAt(Widget widget) => hands.PointAt(Hands.MiddleOf(hands.Reach(widget)));
 
         public void Drag(Widget from, Widget to) => hands.Drag(Hands.MiddleOf(hands.Reach(from)), Hands.MiddleOf(to));
 

@@ -32,10 +32,18 @@ public abstract class Hands
     /// <summary>Clicks on the middle of a widget, even if something else lies over it.</summary>
     public void Click(Widget widget) => Click(MiddleOf(widget));
 
-    public void Click(Vector2 position)
+    /// <summary>Moves the mouse, and looks at what is there until a press would count.</summary>
+    public void PointAt(Vector2 position)
     {
         Input.MoveMouse(position);
-        Step();
+        do
+            Step();
+        while (!Pointers.IsSeen(Pointers.Find(Pointer.MOUSE)?.Target));
+    }
+
+    public void Click(Vector2 position)
+    {
+        PointAt(position);
         Input.Press(MouseButton.LEFT);
         Step();
         Input.Release(MouseButton.LEFT);
@@ -45,8 +53,7 @@ public abstract class Hands
     /// <summary>Drags with the mouse in a few steps.</summary>
     public void Drag(Vector2 from, Vector2 to, int steps = 6)
     {
-        Input.MoveMouse(from);
-        Step();
+        PointAt(from);
         Input.Press(MouseButton.LEFT);
         Step();
         for (int i = 1; i <= steps; i++)

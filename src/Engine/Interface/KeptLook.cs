@@ -21,6 +21,9 @@ internal sealed class KeptLook
     /// </summary>
     private const int RESTLESS = 2;
 
+    /// <summary>Pixels that are stretched more than this look blurred, even while they grow.</summary>
+    private const float MOST_STRETCHED = 1.5f;
+
     private static readonly SKRect EVERYWHERE = SKRect.Create(-1e5f, -1e5f, 2e5f, 2e5f);
     private static readonly SKSamplingOptions SMOOTH = new(SKFilterMode.Linear);
     private static readonly List<Widget> UNSETTLED = [];
@@ -53,7 +56,7 @@ internal sealed class KeptLook
         Place place = Place.Of(widget);
         look.framesAtRest = place == look.lastSeen ? look.framesAtRest + 1 : 0;
         look.lastSeen = place;
-        if (look.pixels is null || (place != look.madeFor && look.framesAtRest == AT_REST))
+        if (look.pixels is null || place.ScaleX > MOST_STRETCHED * look.madeFor.ScaleX || (place != look.madeFor && look.framesAtRest == AT_REST))
             look.Paint(place, canvas.Context as GRContext);
         else if (place != look.madeFor)
             UNSETTLED.Add(widget);

@@ -71,6 +71,18 @@ public static class Pointers
     /// <summary>Whether a click at this position would now reach the object or something below it.</summary>
     public static bool CanReach(SceneObject target, Vector2 position) => Pick(position) is { } hit && hit.IsBelow(target);
 
+    /// <summary>Whether the player has had time to see it. What is newer covers what lies behind, but can't be pressed yet.</summary>
+    public static bool IsSeen(SceneObject? target)
+    {
+        for (SceneObject? at = target; at is not null; at = at.Parent)
+        {
+            if (at.Get<Group>() is { IsUnseen: true })
+                return false;
+        }
+
+        return true;
+    }
+
     internal static void Process()
     {
         ENDED.Clear();
@@ -175,11 +187,12 @@ public static class Pointers
         pointer.IsDragging = false;
         pointer.PressPosition = pointer.Position;
         pointer.StartedOverInterface = IsOverInterface(pointer.Position);
-        pointer.Pressed = pointer.Target?.GetInParents<IPressHandler>();
-        pointer.ClickTarget = pointer.Target?.GetInParents<IClickHandler>();
-        pointer.DragTarget = pointer.Target?.GetInParents<IDragHandler>();
+        SceneObject? target = IsSeen(pointer.Target) ? pointer.Target : null;
+        pointer.Pressed = target?.GetInParents<IPressHandler>();
+        pointer.ClickTarget = target?.GetInParents<IClickHandler>();
+        pointer.DragTarget = target?.GetInParents<IDragHandler>();
 
-        Focus(pointer.Target?.GetInParents<Control>() is { CanBeUsed: true } control ? control : null);
+        Focus(target?.GetInParents<Control>() is { CanBeUsed: true } control ? control : null);
         pointer.Pressed?.OnPress(pointer);
     }
 

@@ -151,7 +151,10 @@ public sealed class TextLayout : IDisposable
         {
             TextLine line = lines[i];
             float baseline = places.Baseline(i);
-            for (int cell = line.First; cell < line.End; cell++)
+            int end = line.End;
+            while (end > line.First && cells[end - 1].Kind == CellKind.Space)
+                end--;   // or the line below a word would go on behind it
+            for (int cell = line.First; cell < end; cell++)
                 painting.Add(cells, cells[cell], cells.Spans[cells[cell].Span], places.CellX(cell), baseline, FontSize);
             if (line.Shortened)
                 PaintEllipsis(line, baseline);

@@ -33,7 +33,7 @@ internal sealed class TextPainting(TextFormat format, ITextSprites? sprites) : I
         }
         Ink ink = InkFor(span.Color ?? format.Color);
         if (span.Underline)
-            ink.Underline(x, baseline + size * 0.12f, width, size * 0.06f, isSpace: cell.Kind != CellKind.Letter);
+            ink.Underline(x, baseline + size * 0.12f, width, size * 0.06f);
         if (cell.Kind == CellKind.Letter)
             ink.Add(cells, cell, size, span.Italic ? SLANT : 0, x, baseline);
     }
@@ -170,7 +170,7 @@ internal sealed class TextPainting(TextFormat format, ITextSprites? sprites) : I
         private SKTextBlobBuilder? builder;
         private FontFace? face;
         private float size;
-        private float slant, underlinedTo;
+        private float slant;
 
         public SKColorF Color => color;
 
@@ -196,21 +196,15 @@ internal sealed class TextPainting(TextFormat format, ITextSprites? sprites) : I
             }
         }
 
-        // Neighbours share one line, or it would show its joints. It goes on over a space only if another word follows.
-        public void Underline(float x, float y, float width, float thickness, bool isSpace)
+        // Neighbours share one line, or it would show its joints.
+        public void Underline(float x, float y, float width, float thickness)
         {
-            bool continues = Underlines.Count > 0 && Underlines[^1].Top == y && float.Abs(underlinedTo - x) < 0.5f;
-            if (isSpace && !continues)
-                return;
-
-            underlinedTo = x + width;
-            if (isSpace)
-                return;
-
-            if (continues)
-                Underlines[^1] = Underlines[^1] with { Right = underlinedTo };
+            var line = SKRect.Create(x, y, width, thickness);
+            if (Underlines.Count > 0 && Underlines[^1] is var last && last.Top == y
+                && (float.Abs(last.Right - line.Left) < 0.5f || float.Abs(last.Left - line.Right) < 0.5f))
+                Underlines[^1] = SKRect.Union(last, line);
             else
-                Underlines.Add(SKRect.Create(x, y, width, thickness));
+                Underlines.Add(line);
         }
 
         public void Finish()

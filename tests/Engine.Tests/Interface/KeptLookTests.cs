@@ -91,6 +91,21 @@ public class KeptLookTests
         Assert.Equal(SKColors.Red, picture[20, 20]);
     }
 
+    [Fact]
+    public void What_grows_from_nearly_nothing_is_not_blurred_on_its_way()
+    {
+        using var stage = new TestStage(400, 200);
+        Screen.IsDrawnByProcessor = true;
+        var surface = stage.Add(new Stripes { Place = Place.Fill() });
+        surface.Transform.LocalScale = new Vector3(0.02f);
+        using (stage.Draw()) { }
+
+        surface.Transform.LocalScale = Vector3.One;
+        using Picture picture = stage.Draw();
+
+        Assert.Equal((SKColors.White, SKColors.Red), (picture[19, 20], picture[20, 20]));
+    }
+
     private sealed class Stripes : Widget
     {
         private const float STRIPE = 216;   // 20 pixels on this stage

@@ -79,6 +79,30 @@ public class PointerTests
     }
 
     [Fact]
+    public void A_click_on_what_the_player_cannot_have_seen_yet_does_nothing()
+    {
+        using var stage = new TestStage();
+        Button behind = AddButton(stage, Place.Centre(600, 300));
+        var group = new Group { IsLeaving = true };
+        var arriving = new Button { Place = Place.Centre(600, 300) };
+        int arrivingClicks = 0;
+        arriving.onClick += () => arrivingClicks++;
+        Box page = stage.Add(new Box { Place = Place.Fill(), Behaviours = [group], Children = [arriving], Active = false });
+        behind.onClick += () =>
+        {
+            page.Active = true;
+            group.IsLeaving = false;
+        };
+        stage.Click(behind);
+
+        ClickNow(stage, frameSeconds: 2);   // a slow machine, and the player clicks again before it has drawn the page
+        ClickNow(stage, frameSeconds: 0.1);
+        Assert.Equal((1, 0), (clicks, arrivingClicks));
+        ClickNow(stage, frameSeconds: 0.1);
+        Assert.Equal((1, 1), (clicks, arrivingClicks));
+    }
+
+    [Fact]
     public void Touches_come_before_the_mouse_and_a_quick_tap_is_a_click()
     {
         using var stage = new TestStage();
@@ -177,6 +201,13 @@ public class PointerTests
 
         scroll.VerticalPosition = 0;
         Assert.Equal(3000, scroll.Scrolled.Y);
+    }
+
+    private static void ClickNow(TestStage stage, double frameSeconds)
+    {
+        stage.Input.Press(MouseButton.LEFT);
+        stage.Input.Release(MouseButton.LEFT);
+        stage.Step(seconds: frameSeconds);
     }
 
     private Button AddButton(TestStage stage, Place place)

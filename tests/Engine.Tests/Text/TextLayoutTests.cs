@@ -179,6 +179,13 @@ public class TextLayoutTests
     }
 
     [Fact]
+    public void A_line_below_words_ends_with_the_last_word_of_each_line()
+    {
+        SKBitmap broken = Draw("<u>one two three four five six seven</u>", plain), apart = Draw("<u>one two three four five</u>\n<u>six seven</u>", plain);
+        Assert.Equal(apart.Bytes, broken.Bytes);
+    }
+
+    [Fact]
     public void A_link_is_found_under_its_words_only()
     {
         using TextLayout layout = TextLayout.Create("Read <link=\"rules\">the rules</link> first", plain);
