@@ -32,7 +32,11 @@ public static class Handling
             hands.Step();
         }
 
-        public void PointAt(Widget widget) => hands.PointAt(Hands.MiddleOf(hands.Reach(widget)));
+        public void PointAt(Widget widget)
+        {
+            hands.Input.MoveMouse(Hands.MiddleOf(hands.Reach(widget)));
+            hands.Step();
+        }
 
         public void Drag(Widget from, Widget to) => hands.Drag(Hands.MiddleOf(hands.Reach(from)), Hands.MiddleOf(to));
 
@@ -96,7 +100,8 @@ public static class Handling
         }, $"{what} to be within reach");
     }
 
-    private static bool IsInReach(Widget widget) => Pointers.CanReach(widget.SceneObject, Hands.MiddleOf(widget));
+    private static bool IsInReach(Widget widget) =>
+        Pointers.IsSeen(widget.SceneObject) && Pointers.CanReach(widget.SceneObject, Hands.MiddleOf(widget));
 
     private static bool ScrollIntoReach(Widget widget)
     {

@@ -30,20 +30,17 @@ public abstract class Hands
     }
 
     /// <summary>Clicks on the middle of a widget, even if something else lies over it.</summary>
-    public void Click(Widget widget) => Click(MiddleOf(widget));
-
-    /// <summary>Moves the mouse, and looks at what is there until a press would count.</summary>
-    public void PointAt(Vector2 position)
+    public void Click(Widget widget)
     {
-        Input.MoveMouse(position);
-        do
+        while (!Pointers.IsSeen(widget.SceneObject))
             Step();
-        while (!Pointers.IsSeen(Pointers.Find(Pointer.MOUSE)?.Target));
+        Click(MiddleOf(widget));
     }
 
     public void Click(Vector2 position)
     {
-        PointAt(position);
+        Input.MoveMouse(position);
+        Step();
         Input.Press(MouseButton.LEFT);
         Step();
         Input.Release(MouseButton.LEFT);
@@ -53,7 +50,8 @@ public abstract class Hands
     /// <summary>Drags with the mouse in a few steps.</summary>
     public void Drag(Vector2 from, Vector2 to, int steps = 6)
     {
-        PointAt(from);
+        Input.MoveMouse(from);
+        Step();
         Input.Press(MouseButton.LEFT);
         Step();
         for (int i = 1; i <= steps; i++)
@@ -84,7 +82,8 @@ public abstract class Hands
     public bool CanClick(Control control)
     {
         Step();
-        return control.SceneObject.ActiveInHierarchy && control.CanBeUsed && Pointers.CanReach(control.SceneObject, MiddleOf(control));
+        return control.SceneObject.ActiveInHierarchy && control.CanBeUsed && Pointers.IsSeen(control.SceneObject)
+            && Pointers.CanReach(control.SceneObject, MiddleOf(control));
     }
 
     public static Vector2 MiddleOf(Widget widget)

@@ -70,9 +70,15 @@ public sealed partial class MenuViewController() : UIViewController<MenuView>(Me
     public void ButtonClick_Clan()
     {
         if (User.CanAccessClans())
+        {
             tabBarController.Open(MenuTab.CLAN);
-        else
-            LockHint.Show(Localization.Say(LocKey.REACH_X_LEAGUE_FOR_CLAN, CLAN_LEAGUE), view.clanTab, TooltipSide.TOP_RIGHT, new Vector2(0, 50));
+            return;
+        }
+
+        string hint = Localization.Fill(LocKey.REACH_X_LEAGUE_FOR_CLAN, CLAN_LEAGUE);
+        if (view.clanTab.Count > 0)   // clans invite players of any league, and the tab counts their invitations
+            hint = $"{Localization.LocalizeKey(LocKey.RECEIVED_INVITATION)}\n{hint}";
+        LockHint.Show(Localization.Prepare(hint), view.clanTab, TooltipSide.TOP_RIGHT, new Vector2(0, 50));
     }
 
     public void ButtonClick_Shop() => screens.Open(MenuScreen.SHOP, this);

@@ -62,6 +62,20 @@ public sealed class ClanSearchTests : ClanTest
     }
 
     [Fact]
+    public void Who_is_invited_before_he_can_join_is_told_from_when_on()
+    {
+        Arrive(Accounts.RECRUIT);
+        Me.statsInfo.maxPoints = 0;
+        Me.userClanRequests.Add(new UserClanRequest { id = "early", clanId = "clan12", type = ClanRequestType.INVITATION });
+        InformationController.Instance.NoteChange();
+        WaitUntil(() => Menu.view.clanTab.Count == 1);
+
+        Stage.Press(Menu.view.clanTab);
+        Stage.Read(Localization.Say(RECEIVED_INVITATION));
+        Stage.Read(Localization.Say(REACH_X_LEAGUE_FOR_CLAN, 2));
+    }
+
+    [Fact]
     public void Who_is_let_in_while_looking_around_sees_the_clan()
     {
         ArriveAsGuest();

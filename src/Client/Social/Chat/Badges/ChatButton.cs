@@ -7,7 +7,7 @@ public sealed class ChatButton : RoundButton
 
     public ChatButton()
     {
-        Symbol = "Message";
+        Symbol = "Chat";
         AddChild(badge);
         AddChild(new CallMark());
         onClick += OpenChat;
