@@ -28,6 +28,9 @@ public sealed class PrizePicture : Piece
         });
     }
 
+    /// <summary>Whether a flat picture stands at the lower edge, as on a plinth, and not in the middle.</summary>
+    public bool StandsBelow { get; init; }
+
     public PrizeKind Kind
     {
         get;
@@ -110,7 +113,7 @@ public sealed class PrizePicture : Piece
                 Put(canvas, Artwork.Picture("softcurrency"), -16, 96, 196);
                 break;
             case PrizeKind.DIAMONDS:
-                Put(canvas, Artwork.Picture("Shop_GemPack1"), 0, 0, SIZE);   // sharp in the largest places too
+                PutWhole(canvas, Artwork.Picture("Shop_GemPack1"));   // sharp in the largest places too
                 break;
             case PrizeKind.TOKENS:
                 Sprite? piece = Artwork.Picture("token");
@@ -123,9 +126,15 @@ public sealed class PrizePicture : Piece
                 Put(canvas, Artwork.Picture("token"), -40, 24, 300);
                 break;
             case PrizeKind.PICTURE:
-                Put(canvas, sprite, 0, 0, SIZE);
+                PutWhole(canvas, sprite);
                 break;
         }
+    }
+
+    private void PutWhole(SKCanvas canvas, Sprite? picture)
+    {
+        float flatness = picture is null || !StandsBelow ? 0 : 1 - MathF.Min(1, (float)picture.Height / picture.Width);
+        Put(canvas, picture, 0, SIZE / 2 * flatness, SIZE);
     }
 
     private static void Put(SKCanvas canvas, Sprite? picture, float x, float y, float size, float degrees = 0)

@@ -16,7 +16,7 @@ public class RewardStand : Piece
 {
     private const float SIZE = 470;
 
-    public readonly PrizePicture prize = new() { Size = 380, Place = Place.At(Spot.TOP, 0, 34) };
+    public readonly PrizePicture prize = new() { Size = 380, StandsBelow = true, Place = Place.At(Spot.TOP, 0, 34) };
     public readonly Plinth plinth = new() { Size = SIZE, Place = Place.At(Spot.BOTTOM) };
 
     private readonly ReadyGlow glow = new() { Place = Place.At(Spot.CENTRE, 0, -20, 760, 760) };
