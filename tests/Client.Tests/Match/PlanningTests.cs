@@ -158,7 +158,7 @@ public sealed class PlanningTests : IDisposable
         GeneralViewController general = GeneralViewController.Instance;
         general.ShowGeneral("Two rounds are left", hideOnClick: true, catchClicks: true);
         stage!.Step(10);
-        match.HandleNavigationBack();
+        UIFocusController.Instance.GoBack();
         stage.StepUntil(() => !general.IsVisible(), steps: 10);
         Assert.False(match.gameMenuViewController.IsOpen());
     }

@@ -152,12 +152,6 @@ public sealed partial class GameViewController
     /// <returns>False if there is nothing to undo or close.</returns>
     private bool StepBack()
     {
-        if (GeneralViewController.Instance.IsVisible())   // first, because the general covers everything else
-        {
-            GeneralViewController.Instance.ButtonClick_General();
-            return true;
-        }
-
         if (startTurnViewController.IsOpen)
         {
             startTurnViewController.Dismiss();

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>Base of the captain and the general, who explain the game in pages of text. A tap shows the next page.</summary>
-public abstract class GuideViewController : Component
+public abstract class GuideViewController : Component, INavigatable
 {
     /// <summary>Seconds for which taps are ignored at first, as they may have been meant for something else.</summary>
     public const float ALLOW_CLICK_DELAY = 0.5f;
@@ -58,7 +58,15 @@ public abstract class GuideViewController : Component
 
     public bool IsVisible() => view is { SceneObject.ActiveInHierarchy: true };
 
-    public virtual void Hide() => view?.Hide(null);
+    /// <summary>Does the same as a tap. The key reaches the guide only while he catches clicks.</summary>
+    public void HandleNavigationBack() => Tap();
+
+    public virtual void Hide()
+    {
+        if (UIFocusController.HasInstance)
+            UIFocusController.Instance.Remove(this);
+        view?.Hide(null);
+    }
 
     protected override void Awake()
     {
@@ -70,6 +78,9 @@ public abstract class GuideViewController : Component
     {
         subjects = about;
         CatchClicks = catchClicks;
+        UIFocusController.Instance?.Remove(this);
+        if (catchClicks)
+            UIFocusController.Instance?.Push(this);
         clickAllowed = false;
         this.hideOnClick = hideOnClick;
         textsToShow = texts;
