@@ -41,6 +41,13 @@ public static class Atlases
         return found;
     }
 
+    /// <summary>Begins to unpack all pictures of an atlas that every screen uses, so that none comes late.</summary>
+    public static void Prepare(string atlas)
+    {
+        if (LOADED.TryGetValue(atlas, out Atlas? loaded))
+            loaded.SpriteNames.ToList().ForEach(sprite => loaded.Find(sprite));
+    }
+
     internal static void Reset()
     {
         foreach (Atlas atlas in LOADED.Values)

@@ -6,13 +6,15 @@ namespace EmberAndOath.Engine;
 /// </summary>
 internal static class LatePictures
 {
-    /// <summary>How many may be drawn for the first time in one frame. Skia makes smaller copies of each on the main thread.</summary>
-    private const int MOST_NEW = 8;
+    /// <summary>
+    /// How many pixels may be drawn for the first time in one frame: those of eight cards. Skia makes smaller copies on the main thread.
+    /// </summary>
+    private const float MOST_NEW = 1_200_000;
 
     private static readonly List<Widget> INCOMPLETE = [];
 
     private static bool areAllowed, mayBeLeftOut, wasLeftOut;
-    private static int newInThisFrame;
+    private static float newInThisFrame;
 
     /// <param name="areAllowed">Only where frame follows frame: a single picture must be complete.</param>
     public static void BeginFrame(bool areAllowed)
@@ -33,7 +35,7 @@ internal static class LatePictures
     {
         if (!mayBeLeftOut || (sprite.IsUnpacked && newInThisFrame < MOST_NEW))
         {
-            newInThisFrame++;
+            newInThisFrame += sprite.Width * sprite.Height;
             return true;
         }
 

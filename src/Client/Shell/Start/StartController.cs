@@ -101,7 +101,11 @@ public sealed class StartController : UIViewController
         yield return UntilItSucceeds(Resources.LoadBaseGraphics, failed: error => Log.Error($"Error loading base graphics: {error}"));
         ShowLoadingStep(LoadingStep.INITIALIZING);
         if (Desktop.Window is not null)
+        {
+            Atlases.Prepare(ResourcesController.SYMBOL_SPRITES);
             _ = Task.Run(PrepareMenu);
+        }
+
         Routine assets = StartRoutine(DownloadAssets());   // runs during the intro
         yield return PlayIntro();
         view.progressBarAnimController.PlayAnimation(AnimConstants.OpenKey, null, animationFromCurrentState: true, disableOnFinish: false);
