@@ -225,6 +225,15 @@ public sealed class OnboardingTests : MenuTest
         Assert.True(page.playButton.Interactable && HandIndicatorViewController.Instance.IsOpen());
     }
 
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void The_end_of_the_training_isnt_celebrated_again_after_a_later_sign_in(bool knowsMenu, bool isCelebrated)
+    {
+        var user = new UserInfo { statsInfo = new() { trainingPositions = [2], tutorialComplete = knowsMenu } };
+        Assert.Equal(isCelebrated, OnboardingViewController.IsDue(user));
+    }
+
     [Fact]
     public void A_result_that_the_tutorial_hides_isnt_shown_later()
     {

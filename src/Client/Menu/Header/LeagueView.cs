@@ -14,8 +14,8 @@ public sealed class LeagueView : PanelButton
     private readonly Medal currentLeagueIcon = new() { Place = Place.At(Spot.LEFT, 30, 0, 150, 150) };
     private readonly Medal medalMaskImage = new() { Place = Place.Centre(150, 150), Active = false };
     private readonly Medal nextLeagueIcon = new() { Place = Place.At(Spot.BOTTOM_RIGHT, 30, 20, 84, 84) };
-    private readonly Caption leagueLabel = new() { Format = TextStyle.Display(60), Place = Place.Top(84, 200, 12, 120) };
-    private readonly Image cup = new() { Touchable = false, KeepsAspect = true, Place = Place.At(Spot.BOTTOM_LEFT, 196, 24, 62, 62) };
+    private readonly Caption leagueLabel = new() { Format = TextStyle.Display(60), Place = Place.Top(84, 200, 4, 120) };
+    private readonly Image cup = new() { Touchable = false, KeepsAspect = true, Place = Place.At(Spot.BOTTOM_LEFT, 196, 18, 62, 62) };
     private readonly Label trainingMatchesLabel = BarLabel();
     private readonly NumericLabelAnimator trophyLabel = new() { label = BarLabel() };
     private readonly RectTransformFillBar progressBar = new();
@@ -32,7 +32,7 @@ public sealed class LeagueView : PanelButton
         AddChild(cup);
         AddChild(new ProgressBar
         {
-            Place = Place.Bottom(ProgressBar.THIN, 274, 32, 132), Behaviours = [progressBar, trophyLabel],
+            Place = Place.Bottom(ProgressBar.THIN, 274, 26, 132), Behaviours = [progressBar, trophyLabel],
             Children = [trainingMatchesLabel, trophyLabel.label],
         });
         AddChild(nextLeagueIcon);
