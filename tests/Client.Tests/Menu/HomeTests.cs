@@ -129,6 +129,18 @@ public sealed class HomeTests : MenuTest
     }
 
     [Fact]
+    public void A_new_name_is_typed_over_the_old_one_and_sent_with_Enter()
+    {
+        Arrive();
+        Menu.Present<ChangeAliasViewController>();
+        Stage.Step();
+        Stage.Type("Roberta");
+        Stage.Press(Key.ENTER);
+        WaitForAnswer();
+        Assert.Equal("Roberta", Me.accountInfo.alias.Value);
+    }
+
+    [Fact]
     public void The_clans_tab_only_answers_with_a_hint_below_their_league()
     {
         Load(Accounts.RECRUIT);

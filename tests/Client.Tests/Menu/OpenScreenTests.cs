@@ -27,7 +27,7 @@ public sealed partial class OpenScreenTests : MenuTest
         ("settings", () => Open(MenuScreen.SETTINGS), [0, 4]),
         ("league road", () => Open(MenuScreen.LEAGUE_ROAD), []),
         ("missions", () => Open(MenuScreen.MISSIONS), [0, 1]),
-        ("pass", () => Open(MenuScreen.BATTLE_PASS), []),
+        ("pass", ShowPass, []),
         ("calendar", () => Open(MenuScreen.DAILY_REWARDS), []),
         ("wheel", () => Open(MenuScreen.WHEEL), []),
         ("friends", ShowFriends, [0, 1, 3]),
@@ -203,6 +203,12 @@ public sealed partial class OpenScreenTests : MenuTest
 
         Shown.SceneObject.GetAllBelow<UITabBarController>()[0].Open(index);
         Settle();
+    }
+
+    private static void ShowPass()
+    {
+        PersistentData.SetBool(Variables.BATTLE_PASS_EXPLAINED, true);
+        Open(MenuScreen.BATTLE_PASS);
     }
 
     private void Leave()

@@ -13,6 +13,8 @@ public sealed class ChangeAliasViewController() : UIModalViewController<ChangeAl
     {
         base.Open();
         view.inputField.Text = User.accountInfo.alias.Value ?? "";
+        Pointers.Focus(view.inputField);
+        view.inputField.SelectAll();
         ShowRecords();
     }
 
@@ -26,7 +28,11 @@ public sealed class ChangeAliasViewController() : UIModalViewController<ChangeAl
 
     protected override void ShowRecords() => view.ShowCost(User.economyInfo.usedFreeNameChange ? Cost : null);
 
-    protected override void Connect() => view.changeButton.onClick += ButtonClick_Change;
+    protected override void Connect()
+    {
+        view.changeButton.onClick += ButtonClick_Change;
+        view.inputField.onSubmit += _ => ButtonClick_Change();
+    }
 
     private void Change(string alias, int cost) => CallServer(call => UserModule.ChangeAlias(alias, result =>
     {
