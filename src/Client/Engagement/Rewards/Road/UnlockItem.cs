@@ -4,7 +4,7 @@ namespace EmberAndOath.Client;
 public sealed class UnlockItem : Widget, IPoolObject<UnlockItemData>
 {
     // The picture is wider than the item, and covers a part of the gap to the next one.
-    private const float WIDTH = 196, PICTURE = 280, HEIGHT = PICTURE / 0.75f, INSET = 56;
+    private const float WIDTH = 196, PICTURE = 280, HEIGHT = PICTURE / 0.75f, INSET = 42;
 
     public readonly Caption unlockLabel = new() { Format = TextStyle.LABEL.Centred, Place = Place.Fill(24, 0, 24, 0) };
 
