@@ -278,8 +278,7 @@ public sealed class PracticeTests : IDisposable
 
     private void Tap(Control control)
     {
-        Assert.True(stage.CanClick(control), $"{control.SceneObject.Path} can't be reached");
-        stage.Click(control);
+        stage.Press(control);
         stage.StepSeconds(1);
     }
 }

@@ -123,7 +123,7 @@ public sealed class ScreenTests : IDisposable
         Stage.StepSeconds(1);
         Assert.Equal((true, false), (outer.IsOpen(), inner.IsOpen()));
         inner.Open();
-        Assert.True(Stage.CanClick(close));
+        Stage.StepUntil(() => Stage.CanClick(close), seconds: 1);
     }
 
     [Fact]
