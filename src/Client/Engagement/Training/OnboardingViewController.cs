@@ -15,7 +15,7 @@ public sealed class OnboardingViewController() : UIViewController<OnboardingView
 
     private static MenuViewController Menu => MenuViewController.Current!;
 
-    /// <summary>Signing out forgets that the last lesson was stamped. Whoever has also followed the guide through the menu isn't shown it again.</summary>
+    // Signing out forgets that the last lesson was stamped. Whoever has followed the guide through the menu isn't shown it again.
     public static bool IsDue(UserInfo user) => user.statsInfo.TrainingWins == TRAINING_WINS
         ? !user.statsInfo.tutorialComplete && !PersistentData.GetBool(Variables.SHOWN_ONBOARDING_FINISHED, false)
         : user.statsInfo.TrainingWins < TRAINING_WINS && user.accountInfo.Onboarding == OnboardingKind.TRAINING;
