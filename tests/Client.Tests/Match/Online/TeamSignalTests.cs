@@ -50,8 +50,7 @@ public sealed class TeamSignalTests : ServerMatchTest
         AwaitCommit();
         int before = Server.CountOf("TEAM_ACTIONS_PREVIEW");
         Match.Mode.WithdrawTurn();
-        RunUntil(() => Match.CanMakeActions(Local));
-        Assert.Equal(before + 1, Server.CountOf("TEAM_ACTIONS_PREVIEW"));
+        RunUntil(() => Match.CanMakeActions(Local) && Server.CountOf("TEAM_ACTIONS_PREVIEW") == before + 1);
 
         Push(new CommitRoundActionsMessage(MatchId, 1, Other.UserId, RulesJson.Write(new[] { new EndTurnAction(Other.UserId, false) })));
         Assert.True(IsMarked());
