@@ -91,6 +91,38 @@ public class EventPageTests : EventTest
     }
 
     [Fact]
+    public void A_board_that_could_not_be_loaded_can_be_tried_again()
+    {
+        var page = OpenPage<TournamentEventView>(TOURNAMENT);
+        Server.Refuse("/api/v2/leaderboards/getUserRange", LeaderboardServiceResult.UNKNOWN_ERROR);
+        JoinTournament(page);
+        WaitUntil(() => Eyes.Shows(Localization.Say(LocKey.RETRY)));
+
+        Stage.Press(LocKey.RETRY);
+        WaitUntil(() => page.leaderboardInfiniteScroll.Items.Count > 0);
+    }
+
+    [Theory]
+    [InlineData(GameEventEliminationMatchState.TOP_WINS, LocKey.GAME_EVENT_ELIMINATION_GOAL)]
+    [InlineData(GameEventEliminationMatchState.BOTTOM_WINS, LocKey.GAME_EVENT_ELIMINATION_YOU_LOSE)]
+    public void Only_who_has_lost_is_out_even_while_the_pairs_of_the_new_round_are_not_known(GameEventEliminationMatchState firstMatch, LocKey told)
+    {
+        var page = OpenPage<EliminationEventView>(TEAM_CUP);
+        long own = Me.accountInfo.userId;
+        page.gameEvent.state = GameEventState.ELIMINATION_START_MATCH;
+        page.gameEvent.series[^1].eliminationCurrentRound = 1;
+        InformationController.Instance.SetUserGameEvents([new() { gameEventType = TEAM_CUP, serie = page.serie, userIds = [own] }]);
+        InformationController.Instance.SetGameEventEliminationMatches(new()
+        {
+            [0] = [new() { state = firstMatch, topUserIds = [own], bottomUserIds = [7] }],
+            [1] = [new() { round = 1, topUserIds = [0], bottomUserIds = [0] }],
+        });
+
+        page.EventUpdated();
+        Assert.StartsWith(Localization.Say(told), page.descriptionLabel.Text);
+    }
+
+    [Fact]
     public void The_bar_of_a_hunt_runs_from_reward_to_reward()
     {
         var page = OpenPage<CollectionEventView>(GameEventType.EASTER_RUSH);

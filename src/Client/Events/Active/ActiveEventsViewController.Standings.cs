@@ -15,7 +15,7 @@ public sealed partial class ActiveEventsViewController
 
         // The final has one group, which everybody may see.
         shownBoard = LeaderboardService.GetGameEventLeaderboardName(gameEvent.type, serie, phase, standing?.group ?? 0);
-        LoadLeaderboard(shownBoard);
+        LoadLeaderboard(shownBoard, retry: () => ChangeLeaderboardPhase(gameEvent, serie, phase));
         if (standing is not null && gameEvent.EntryIn(serie) is { } entry)
             LoadLeaderboardPosition(shownBoard, entry.BoardId);
     }
@@ -32,7 +32,7 @@ public sealed partial class ActiveEventsViewController
 
             if (result != GameEventModuleResult.SUCCESS)
             {
-                elimination.ShowMatchesLoadingError(result.GetLocKey());
+                elimination.ShowMatchesLoadingError(result.GetLocKey(), () => LoadEliminationMatches(gameEvent, serie));
                 return;
             }
 
@@ -63,7 +63,7 @@ public sealed partial class ActiveEventsViewController
             elimination.EliminationMatchUpdated(type, serie, round, index);
     }
 
-    private void LoadLeaderboard(string board)
+    private void LoadLeaderboard(string board, Action retry)
     {
         TournamentEventView tournament = view.tournamentEventView;
         tournament.ShowLeaderboardLoading();
@@ -75,7 +75,7 @@ public sealed partial class ActiveEventsViewController
             if (result == LeaderboardServiceResult.SUCCESS)
                 tournament.ShowLeaderboardEntries(leaderboardInfo!);
             else
-                tournament.ShowLeaderboardLoadingError(result.GetLocKey());
+                tournament.ShowLeaderboardLoadingError(result.GetLocKey(), retry);
         }, view.SceneObject);
     }
 

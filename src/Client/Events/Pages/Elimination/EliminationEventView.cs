@@ -57,7 +57,7 @@ public sealed class EliminationEventView : EventPageView
 
     public void ShowMatchesLoading() => matchesInfiniteScroll.ShowLoading();
 
-    public void ShowMatchesLoadingError(LocKey errorKey) => matchesInfiniteScroll.ShowError(errorKey, null);
+    public void ShowMatchesLoadingError(LocKey errorKey, Action retry) => matchesInfiniteScroll.ShowError(errorKey, retry);
 
     public void ButtonClick_PrevRound() => TurnTo(CurrentMatchesRound - 1);
 
@@ -110,7 +110,7 @@ public sealed class EliminationEventView : EventPageView
     private string DescribeRound()
     {
         List<GameEventEliminationMatch> all = MatchesOf(CurrentRound);
-        LocKey? outcome = Entry is null || all.Count == 0 ? null : GetOutcome();
+        LocKey? outcome = GetOutcome();
         bool mustStart = Entry is not null && outcome is null && gameEvent.state == GameEventState.ELIMINATION_START_MATCH;
         return string.Join('\n',
             Localization.Fill(outcome ?? LocKey.GAME_EVENT_ELIMINATION_GOAL),
@@ -120,16 +120,16 @@ public sealed class EliminationEventView : EventPageView
             Localization.Fill(LocKey.GAME_EVENT_MATCHES_FINISHED, all.Count(IsDecided), all.Count));
     }
 
-    // Null while the player still has to fight in this round. Who has no match in it was beaten in an earlier one.
+    // Null while the player still has to fight in this round, also if his match in it isn't known yet, and for those who haven't joined.
     private LocKey? GetOutcome()
     {
-        GameEventEliminationMatch? own = User.GetGameEventEliminationMatch(CurrentRound);
-        if (own is not null && !IsDecided(own))
+        GameEventEliminationMatch? last =
+            Enumerable.Range(0, CurrentRound + 1).Select(User.GetGameEventEliminationMatch).LastOrDefault(static match => match is not null);
+        if (last is null || !IsDecided(last))
             return null;
-
-        return own?.GetWinnerUserIds()?.Contains(User.accountInfo.userId) == true
-            ? LocKey.GAME_EVENT_ELIMINATION_YOU_WIN
-            : LocKey.GAME_EVENT_ELIMINATION_YOU_LOSE;
+        if (last.GetWinnerUserIds()?.Contains(User.accountInfo.userId) != true)
+            return LocKey.GAME_EVENT_ELIMINATION_YOU_LOSE;
+        return last.round == CurrentRound ? LocKey.GAME_EVENT_ELIMINATION_YOU_WIN : null;
     }
 
     private void TurnTo(int round)

@@ -61,7 +61,7 @@ public sealed class TournamentEventView : EventPageView
 
     public void ShowLeaderboardLoading() => leaderboardInfiniteScroll.ShowLoading();
 
-    public void ShowLeaderboardLoadingError(LocKey errorKey) => leaderboardInfiniteScroll.ShowError(errorKey, null);
+    public void ShowLeaderboardLoadingError(LocKey errorKey, Action retry) => leaderboardInfiniteScroll.ShowError(errorKey, retry);
 
     public void ShowLeaderboardEntries(UserLeaderboardInfo leaderboardInfo) =>
         leaderboardInfiniteScroll.Show(leaderboardInfo.entries.ConvertAll(entry =>
