@@ -61,6 +61,30 @@ public sealed class LongListTests : IDisposable
     }
 
     [Fact]
+    public void The_scroll_bar_leads_down_and_up_again_in_one_drag()
+    {
+        var rows = stage.Add(new LongList<Line, Entry> { Place = Place.Centre(1000, 1000) });
+        rows.Show(Entries(ROWS));
+        stage.Step(5);
+        ScrollBar bar = rows.SceneObject.GetAllBelow<ScrollBar>().Single();
+        DragTo(0.02f);
+        stage.Input.Press(MouseButton.LEFT);
+        stage.Step();
+
+        Assert.Equal([ROWS / 2, ROWS - 1, ROWS / 2, 0], new[] { 0.5f, 1, 0.5f, 0 }.Select(DragTo),
+            (expected, actual) => Math.Abs(expected - actual) < ROWS * 0.05f);
+        stage.Input.Release(MouseButton.LEFT);
+
+        int DragTo(float share)
+        {
+            Vector3 place = bar.Transform.ToWorld(new Vector3(bar.Rect.Min.X + 1, float.Lerp(bar.Rect.Max.Y, bar.Rect.Min.Y, share), 0));
+            stage.Input.MoveMouse(new Vector2(place.X, place.Y));
+            stage.Step(2);
+            return rows.Items[0].Row;
+        }
+    }
+
+    [Fact]
     public void Rows_stay_where_they_are_while_others_come_above_them()
     {
         list.Init(Entries(ROWS), ROWS, 500);

@@ -105,8 +105,9 @@ public sealed class InfiniteScroll<TItem, TEntry>
         foreach (TItem item in activeItems.ToArray())
             DisableItem(item);
         firstPosition = Math.Clamp((int)(offset / average), 0, Math.Max(0, last));
-        scrollRect.Scrolled = Vector2.Zero;
         Fill();
+        LayoutPass.ArrangeNow(entriesContainer);
+        scrollRect.Scrolled = new Vector2(0, Math.Clamp(offset - firstPosition * average, 0, scrollRect.Range.Y));
     }
 
     public void Update()

@@ -46,9 +46,13 @@ public sealed class LongList<TItem, TEntry> : ScrollList
     {
         float within = offset - (scroll?.HeightAbove ?? 0);
         if (scroll is null || (within >= 0 && within <= base.Hidden))
+        {
             base.ScrollTo(within);
-        else
-            scroll.JumpTo(offset);
+            return;
+        }
+
+        scroll.JumpTo(offset);
+        Follow();   // the new rows may lie just where the old ones did
     }
 
     protected override void Update()

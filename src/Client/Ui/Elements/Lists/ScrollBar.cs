@@ -22,29 +22,32 @@ internal sealed class ScrollBar(ScrollView view, IScrolled list) : Widget, IDrag
     private const float THICKNESS = 14, SHORTEST = 90;
 
     private (float Start, float Length) thumb;
+
+    /// <summary>How far the thumb has been dragged: 0 at the beginning of the list, 1 at its end, and beyond them too.</summary>
     private float dragged;
 
     private float Length => view.Vertical ? Height : Width;
+
+    private float ScrolledShare => Math.Clamp(list.Offset / MathF.Max(1, list.Hidden), 0, 1);
 
     public void Follow()
     {
         float visible = view.Vertical ? view.Height : view.Width;
         float length = MathF.Min(Length, MathF.Max(SHORTEST, Length * visible / MathF.Max(1, visible + list.Hidden)));
-        float share = Math.Clamp(list.Offset / MathF.Max(1, list.Hidden), 0, 1);
-        ChangeLook(ref thumb, (MathF.Round((Length - length) * share), MathF.Round(length)));
+        ChangeLook(ref thumb, (MathF.Round((Length - length) * ScrolledShare), MathF.Round(length)));
     }
 
     public void OnBeginDrag(Pointer pointer)
     {
         view.Velocity = Vector2.Zero;
-        dragged = list.Offset;
+        dragged = ScrolledShare;
     }
 
     public void OnDrag(Pointer pointer)
     {
         float way = (view.Vertical ? -pointer.Delta.Y : pointer.Delta.X) / Transform.WorldScale.X;
-        dragged += way / MathF.Max(1, Length - thumb.Length) * list.Hidden;
-        list.ScrollTo(Math.Clamp(dragged, 0, list.Hidden));
+        dragged += way / MathF.Max(1, Length - thumb.Length);
+        list.ScrollTo(Math.Clamp(dragged, 0, 1) * list.Hidden);
     }
 
     public void OnEndDrag(Pointer pointer) { }

@@ -147,7 +147,8 @@ public class ScrollList : Widget, IScrolled
         Follow();
     }
 
-    private void Follow()
+    /// <summary>Lets the scroll bar show where the list is.</summary>
+    protected void Follow()
     {
         float hidden = Content.Active ? Hidden : 0;
         scrollBar.Active = hidden > 1;
