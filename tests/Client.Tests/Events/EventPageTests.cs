@@ -103,19 +103,22 @@ public class EventPageTests : EventTest
     }
 
     [Theory]
-    [InlineData(GameEventEliminationMatchState.TOP_WINS, LocKey.GAME_EVENT_ELIMINATION_GOAL)]
-    [InlineData(GameEventEliminationMatchState.BOTTOM_WINS, LocKey.GAME_EVENT_ELIMINATION_YOU_LOSE)]
-    public void Only_who_has_lost_is_out_even_while_the_pairs_of_the_new_round_are_not_known(GameEventEliminationMatchState firstMatch, LocKey told)
+    [InlineData(0, GameEventEliminationMatchState.TOP_WINS, 0, LocKey.GAME_EVENT_ELIMINATION_YOU_WIN)]
+    [InlineData(0, GameEventEliminationMatchState.TOP_WINS, 1, LocKey.GAME_EVENT_ELIMINATION_GOAL)]   // the new round's pairs may come later
+    [InlineData(0, GameEventEliminationMatchState.BOTTOM_WINS, 1, LocKey.GAME_EVENT_ELIMINATION_YOU_LOSE)]
+    [InlineData(3, GameEventEliminationMatchState.TOP_WINS, 3, LocKey.GAME_OVER_VICTORY)]
+    public void The_last_match_of_a_player_decides_what_his_cup_tells_him(int round, GameEventEliminationMatchState state, int now, LocKey told)
     {
         var page = OpenPage<EliminationEventView>(TEAM_CUP);
         long own = Me.accountInfo.userId;
+        GameEventSerie serie = page.gameEvent.series[^1];
         page.gameEvent.state = GameEventState.ELIMINATION_START_MATCH;
-        page.gameEvent.series[^1].eliminationCurrentRound = 1;
+        (serie.eliminationCurrentRound, serie.eliminationPlayerCount) = (now, 16);
         InformationController.Instance.SetUserGameEvents([new() { gameEventType = TEAM_CUP, serie = page.serie, userIds = [own] }]);
         InformationController.Instance.SetGameEventEliminationMatches(new()
         {
-            [0] = [new() { state = firstMatch, topUserIds = [own], bottomUserIds = [7] }],
-            [1] = [new() { round = 1, topUserIds = [0], bottomUserIds = [0] }],
+            [round] = [new() { round = round, state = state, topUserIds = [own], bottomUserIds = [7] }],
+            [round + 1] = [new() { round = round + 1, topUserIds = [0], bottomUserIds = [0] }],
         });
 
         page.EventUpdated();

@@ -129,7 +129,9 @@ public sealed class EliminationEventView : EventPageView
             return null;
         if (last.GetWinnerUserIds()?.Contains(User.accountInfo.userId) != true)
             return LocKey.GAME_EVENT_ELIMINATION_YOU_LOSE;
-        return last.round == CurrentRound ? LocKey.GAME_EVENT_ELIMINATION_YOU_WIN : null;
+        if (last.round < CurrentRound)
+            return null;
+        return last.round == RoundCount - 1 ? LocKey.GAME_OVER_VICTORY : LocKey.GAME_EVENT_ELIMINATION_YOU_WIN;
     }
 
     private void TurnTo(int round)
