@@ -31,16 +31,18 @@ public sealed class TeamSignalTests : ServerMatchTest
         PlayTurn();
         Server.CommitFor(Accounts.RECRUIT);
         RunUntil(() => Match.Queue.Count > 0 && !Match.startRoundBanner.IsPlaying);
-        Nation land = Game.Map.GetNationWithId(Other.NationsOwnedIds[0]);
-        List<PlayerAction> plan = [new PlaceTroopAction(Other.UserId, land.NationId, 3)];
+        List<Nation> lands = [.. Other.NationsOwnedIds.Select(Game.Map.GetNationWithId)];
+        List<PlayerAction> plan = [.. lands.Select(land => new PlaceTroopAction(Other.UserId, land.NationId, 3))];
         Push(new TeamActionsPreviewMessage(MatchId, Other.UserId, Gzip.Compress(RulesJson.Write(plan))));
         Match.mapViewController.UpdateAll();
-        Assert.Equal(0, PlannedOn(land));
+        Assert.All(lands, land => Assert.Equal(0, PlannedOn(land)));
 
         AwaitTurn();
 
-        Assert.Equal(3, PlannedOn(land));
-        Assert.Single(Eyes.All<PlaceTroopActionViewController>(), view => view.Action.UserId == Other.UserId);
+        lands.RemoveAll(land => land.Owner != Other);   // lost in the round
+        Assert.NotEmpty(lands);
+        Assert.All(lands, land => Assert.Equal(3, PlannedOn(land)));
+        Assert.InRange(Eyes.All<PlaceTroopActionViewController>().Count(view => view.Action.UserId == Other.UserId), lands.Count, plan.Count);
     }
 
     [Fact]
