@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace EmberAndOath.Client.Tests;
 
 public sealed class ReplayTests : IDisposable
@@ -75,6 +77,22 @@ public sealed class ReplayTests : IDisposable
         Assert.All(views, view => Assert.Same(view!.GetPlayerTexture(view.Nation!.Owner), LandOf(view).Values.Texture));
 
         static MeshRenderer LandOf(NationViewController view) => view.SceneObject.GetBelow<NationPartView>()!.meshRenderer;
+    }
+
+    [Fact]
+    public void The_map_stays_in_place_between_the_rounds()
+    {
+        replay.ButtonClick_Play();
+        stage.Step(30, 0.1);
+        Vector3 place = match.cameraController.Transform.Position;
+
+        RunUntil(() => replay.currentPosition == 1 && !match.IsSimulating);
+        stage.Step(20, 0.1);
+        Assert.Equal(place, match.cameraController.Transform.Position);
+
+        replay.ButtonClick_NextTurn();
+        stage.Step(20, 0.1);
+        Assert.Equal(place, match.cameraController.Transform.Position);
     }
 
     [Fact]

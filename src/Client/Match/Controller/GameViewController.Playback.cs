@@ -45,8 +45,7 @@ public sealed partial class GameViewController
         cameraController.ShowsFights = true;
 
         // For a spectator the next round follows at once, so the list would never disappear.
-        bool isSpectator = Mode.IsWatched || Game.GetLocalPlayer() is { Lost: true };
-        if (SettingsController.ShowRoundActionList && !isSpectator)
+        if (SettingsController.ShowRoundActionList && !IsOnlyWatched)
             roundSimulationView.Show(Game.AttackRoundNumber, Game.gameSettings.maxAttackRounds, Queue.GetListedByPhase());
         else
             roundSimulationView.Hide();

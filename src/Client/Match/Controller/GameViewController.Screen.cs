@@ -30,6 +30,9 @@ public sealed partial class GameViewController
     public bool HasGameAssistance =>
         SettingsController.GameAssistance && InformationController.SignedInUser is not { statsInfo.league: > 0 } && Mode.OffersHints;
 
+    /// <summary>The user only watches, so he sees one round after the other and never plans.</summary>
+    public bool IsOnlyWatched => Mode.IsWatched || Game.GetLocalPlayer() is { Lost: true };
+
     public bool ShouldShowActionsButton => !Mode.IsWatched;
 
     public bool ShouldShowObjectiveButton => !Mode.IsWatched && Game.gameSettings.objectives;

@@ -34,7 +34,7 @@ internal sealed class RoundOpening(GameViewController match)
         if (Game.Finished)
             return;
 
-        match.cameraController.ShowsFights = false;   // the new state may have arrived while the last round was still played
+        match.cameraController.ShowsFights = match.IsOnlyWatched;   // the new state may have arrived while the last round was still played
         match.gameMusicController.QueuePlanningMusic();
         match.Mode.OnPlanningBegins();
         Advise(generalSpeaks);
@@ -88,7 +88,7 @@ internal sealed class RoundOpening(GameViewController match)
     private void MakeRoomForPlans()
     {
         match.roundSimulationView.Hide();
-        match.cameraController.ShowsFights = false;
+        match.cameraController.ShowsFights = match.IsOnlyWatched;   // for a spectator, the map would move to and fro in each round
         if (SettingsController.SelectionAutofocus)
             match.cameraController.ResetPositionAndZoom(animated: true);
     }
