@@ -132,6 +132,8 @@ public sealed class TerritoryTests : IDisposable
         TerritoryView chip = table.MapViewController.nationViewControllers[0]!.TerritoryView;
         Assert.False(chip.territoryNameLabel.SceneObject.ActiveInHierarchy);
 
+        table.CameraController.SetNormalizedZoom(0.35f);
+        Assert.Equal(0.25, chip.territoryNameLabel.SceneObject.GetInParents<Group>()!.Alpha, 0.01);
         table.CameraController.SetNormalizedZoom(1);
         Assert.True(chip.territoryNameLabel.SceneObject.ActiveInHierarchy);
 

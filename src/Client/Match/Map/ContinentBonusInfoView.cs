@@ -11,14 +11,16 @@ public sealed class ContinentBonusInfoView(MapTag tag) : Component
 
     public required SKRect Land { get; init; }
 
+    /// <summary>The places of all troops on the map, which it covers as little as possible.</summary>
+    public required IReadOnlyCollection<Vector2> Troops { get; init; }
+
     public void SetBonus(string continentName, int bonus) => tag.Text = Localization.Prepare($"{continentName} +{bonus}");
 
-    /// <param name="troops">The places of all troops on the map, which it covers as little as possible.</param>
-    public void Show(IReadOnlyCollection<Vector2> troops)
+    public void Show()
     {
         Transform place = SceneObject.Parent!.Transform;
         Vector2 half = new Vector2(tag.Width + CHIP, tag.Height + CHIP) / 2 * place.LocalScale.X;
-        place.LocalPosition = new Vector3(TagPlace.Find(troops, Land, half), 0);
+        place.LocalPosition = new Vector3(TagPlace.Find(Troops, Land, half), 0);
         tag.Dissolved = 1;
         SceneObject.Active = true;
     }

@@ -65,7 +65,7 @@ public sealed class ContinentViewController : Component
     private void ShowBonus()
     {
         if (continentBonusInfoView != null && HasBonus)
-            continentBonusInfoView.Show([.. mapViewController.MapData.territories.Select(territory => territory.troopsPosition)]);
+            continentBonusInfoView.Show();
     }
 
     // Keeps the tag while the map shows the bonuses of all continents.

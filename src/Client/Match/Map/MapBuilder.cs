@@ -134,7 +134,7 @@ public sealed class MapBuilder
         mapBounds = Union(mapBounds, bounds);
         MapTag bonus = new(), objective = new();
         continent.continentBonusInfoView = AddTag(bonuses, region, new Vector2(bounds.MidX, bounds.MidY), bonus,
-            new ContinentBonusInfoView(bonus) { Land = bounds });
+            new ContinentBonusInfoView(bonus) { Land = bounds, Troops = [.. map.territories.Select(territory => territory.troopsPosition)] });
         Vector2 beside = TagPlace.Find([.. region.territoryIds.Select(id => map.GetTerritoryData(id)!.troopsPosition)], bounds, TagPlace.OBJECTIVE);
         continent.objectiveContinentTagView = AddTag(objectives, region, beside, objective, new ObjectiveContinentTagView(objective));
         continent.objectiveContinentTagView.SceneObject.SetLayerRecursively(assets.missionLayer);

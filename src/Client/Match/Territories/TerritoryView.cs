@@ -9,7 +9,7 @@ namespace EmberAndOath.Client;
 /// </summary>
 public sealed class TerritoryView : CameraFollower
 {
-    private const float FIGURES_FULL_AT = 0.4f, NAMES_FROM = 0.38f, NAMES_UNTIL = 0.42f;
+    private const float FIGURES_FULL_AT = 0.4f, NAMES_FROM = 0.3f, NAMES_UNTIL = 0.5f;
     private const float CHIP_SIZE = 92, LARGER_FROM_NEAR = 0.2f, ICONS_BELOW_CHIP = 36;
     private const float NAME_HEIGHT = 52, NAME_BELOW_CHIP = 78, NAME_BELOW_ICONS = 24;
 
