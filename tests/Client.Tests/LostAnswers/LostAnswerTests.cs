@@ -9,7 +9,7 @@ namespace EmberAndOath.Client.Tests;
 /// </summary>
 public sealed partial class LostAnswerTests : ShopTest
 {
-    private const string CLAN_RECORD = "/api/clan/getUserClan";
+    private const string CLAN_RECORD = "/api/clan/getUserClan", OPEN_CHEST = "/api/chest/openFreeChest";
 
     private static readonly bool isThorough = Environment.GetEnvironmentVariable("LOST_ANSWERS") == "all";
 
@@ -92,12 +92,8 @@ public sealed partial class LostAnswerTests : ShopTest
     [Fact]
     public void Who_no_longer_waits_for_a_chest_gets_it_later()
     {
-        const string OPEN_CHEST = "/api/chest/openFreeChest";
         Enter();
-        LetsAnswersBeLate = true;
-        Server.LoseAnswer(OPEN_CHEST);
-        for (int attempt = 0; attempt < 3; attempt++)
-            Server.Lose("GET_INITIAL_DATA");
+        LetAnswerBeLate(OPEN_CHEST);
         Menu.Home.OpenFreeChest();
         WaitForAlert(LocKey.ERROR_CONNECTION_FAILED);
         Answer(LocKey.CANCEL);
@@ -111,12 +107,8 @@ public sealed partial class LostAnswerTests : ShopTest
     [Fact]
     public void A_guide_that_succeeds_late_takes_its_error_back()
     {
-        const string OPEN_CHEST = "/api/chest/openFreeChest";
         Enter();
-        LetsAnswersBeLate = true;
-        Server.LoseAnswer(OPEN_CHEST);
-        for (int attempt = 0; attempt < 3; attempt++)
-            Server.Lose("GET_INITIAL_DATA");
+        LetAnswerBeLate(OPEN_CHEST);
         Routine guide = Menu.StartRoutine(MenuGuide.UntilItSucceeds(Menu, done => ChestService.OpenFreeChest(
             (result, _) => done(result == ChestServiceResult.SUCCESS ? null : ResultTexts.Of(result)))));
         WaitForAlert(LocKey.ERROR_CONNECTION_FAILED);
@@ -228,7 +220,6 @@ public sealed partial class LostAnswerTests : ShopTest
     [Fact]
     public void Who_opens_a_chest_at_the_second_attempt_sees_it_once()
     {
-        const string OPEN_CHEST = "/api/chest/openFreeChest";
         Enter();
         Server.Lose(OPEN_CHEST);
         Menu.Home.OpenFreeChest();
@@ -297,6 +288,15 @@ public sealed partial class LostAnswerTests : ShopTest
             Refetch();   // some things can be done twice
         Assert.Empty(RecordDiff.Between(Me, Server.Read(account)));
         Assert.Empty(RecordDiff.Between(Describe(InformationController.Instance.ClanInfo), Describe(FetchClan())));
+    }
+
+    // The record can't be read at first either, or it would show at once what the server has done.
+    private void LetAnswerBeLate(string request)
+    {
+        LetsAnswersBeLate = true;
+        Server.LoseAnswer(request);
+        for (int attempt = 0; attempt < 3; attempt++)
+            Server.Lose("GET_INITIAL_DATA");
     }
 
     private void Refetch()

@@ -4,7 +4,7 @@ namespace EmberAndOath.Client;
 public sealed class OnboardingHeaderView : Widget
 {
     public readonly RoundButton profileButton = new() { Symbol = "User" }, settingsButton = new() { Symbol = "Settings" };
-    public readonly RoundButton chatButton = new() { Symbol = "Chat", Children = [new ChatBadge()] };
+    public readonly RoundButton chatButton = new() { Symbol = "Chat", Children = [new ChatBadge(), new CallMark()] };
 
     private readonly AvatarHexagon avatarView = new() { Size = 236, Place = Place.At(Spot.TOP_LEFT, 40, 36) };
     private readonly Caption aliasLabel = new() { Format = TextStyle.Display(76), Place = Place.Top(96, 220, 12, 60) };

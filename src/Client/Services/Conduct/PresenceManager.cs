@@ -30,7 +30,7 @@ public sealed class PresenceManager : Singleton<PresenceManager>
         {
             state = isHidden ? PresenceState.OFFLINE : state, lastSeenDate = ServerClock.Now, data = data ?? [],
         };
-        if (InformationController.SignedInUser is { } user && (forceUpdate || !user.userSetting.hideOnlineStatus))
+        if (InformationController.SignedInUser is not null && (forceUpdate || !isHidden))
             PresenceModule.UpdatePresence(state, data);
     }
 }

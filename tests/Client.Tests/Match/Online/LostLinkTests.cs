@@ -29,12 +29,8 @@ public sealed class LostLinkTests : ServerMatchTest
         PlayTurn();
         AwaitRound(2);
         AwaitTurn();
-        int before = Server.CountOf(COMMIT);
-        PlayTurn();
-        AwaitRound(3);
 
-        Assert.Equal(before + Game.Players.Count, Server.CountOf(COMMIT));
-        AssertInStep();
+        AssertPlansForComputers();
     }
 
     [Fact]
@@ -51,12 +47,7 @@ public sealed class LostLinkTests : ServerMatchTest
         AwaitRound(2);
         AwaitTurn();
 
-        int before = Server.CountOf(COMMIT);
-        PlayTurn();
-        AwaitRound(3);
-
-        Assert.Equal(before + Game.Players.Count, Server.CountOf(COMMIT));
-        AssertInStep();
+        AssertPlansForComputers();
     }
 
     [Fact]
@@ -276,5 +267,15 @@ public sealed class LostLinkTests : ServerMatchTest
 
         Assert.StartsWith(Localization.Say(reason), Alert);
         Assert.Contains(Constants.matchIdHash.EncodeLong(MatchId), Alert);
+    }
+
+    private void AssertPlansForComputers()
+    {
+        int before = Server.CountOf(COMMIT);
+        PlayTurn();
+        AwaitRound(3);
+
+        Assert.Equal(before + Game.Players.Count, Server.CountOf(COMMIT));
+        AssertInStep();
     }
 }
