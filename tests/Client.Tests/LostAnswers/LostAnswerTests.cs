@@ -162,19 +162,22 @@ public sealed partial class LostAnswerTests : ShopTest
         WaitUntil(() => Server.CountOf(CLAN_RECORD) == before + 2);
     }
 
-    [Fact]
-    public void A_card_stays_given_if_the_clan_is_read_before_the_answer()
+    [Theory]
+    [InlineData(0.5, 1.5)]
+    [InlineData(1.5, 0)]
+    public void A_card_stays_given_if_an_older_clan_arrives(double clanAfter, double answerAfter)
     {
         const string GIVE = "/api/clan/donateCard";
         Enter();
         ClanTradesViewController trades = ClanPage<ClanTradesViewController>(ClanTab.TRADES);
         int before = Server.CountOf(CLAN_RECORD);
-        Server.HoldAnswer(CLAN_RECORD, seconds: 0.5);
-        Server.HoldAnswer(GIVE, seconds: 1.5);
+        Server.HoldAnswer(CLAN_RECORD, clanAfter);
+        Server.HoldAnswer(GIVE, answerAfter);
         RecordFetcher.Instance.FetchClan();
         WaitUntil(() => Server.CountOf(CLAN_RECORD) > before);
         trades.DonateCard(FindCardRequest(), 1);
         WaitForAnswer();
+        WaitUntil(() => !RequestManager.Instance.IsAwaitingAnswer);
         Assert.Equal(1, Server.CountOf(GIVE));
         Assert.Empty(RecordDiff.Between(Describe(InformationController.Instance.ClanInfo), Describe(FetchClan())));
     }

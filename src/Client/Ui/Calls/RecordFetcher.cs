@@ -79,9 +79,10 @@ public sealed class RecordFetcher : Singleton<RecordFetcher>
             });
     }
 
-    private static void AskForClan(Action<bool> done)
+    private static void AskForClan(Action<bool> done, int readings = MOST_READINGS)
     {
         UserInfo user = Records.UserInfo;
+        int timesRead = Records.TimesRead;
         if (user.userClan.clanId.Value is null)
         {
             done(Records.SetClanInfo(null));
@@ -90,11 +91,19 @@ public sealed class RecordFetcher : Singleton<RecordFetcher>
 
         ClanService.GetUserClan((result, clanJson, presences) =>
         {
-            bool isRead = result == ClanServiceResult.SUCCESS && ReferenceEquals(InformationController.SignedInUser, user)
-                && Records.SetClanInfo(clanJson);
-            if (isRead)
+            if (result != ClanServiceResult.SUCCESS || !ReferenceEquals(InformationController.SignedInUser, user))
+            {
+                done(false);
+            }
+            else if (Records.TimesRead != timesRead && readings > 1)
+            {
+                AskForClan(done, readings - 1);   // it may lack what the player has changed since
+            }
+            else
+            {
                 Records.AddUserPresences(presences!);
-            done(isRead);
+                done(Records.SetClanInfo(clanJson));
+            }
         });
     }
 
