@@ -60,6 +60,23 @@ public class EventPageTests : EventTest
     }
 
     [Fact]
+    public void A_player_stays_in_a_tournament_even_if_his_record_comes_without_it()
+    {
+        const string OWN_RECORDS = "GET_ACTIVE_GAME_EVENT";
+        var page = OpenPage<TournamentEventView>(TOURNAMENT);
+        JoinTournament(page);
+        int asked = Server.CountOf(OWN_RECORDS);
+        UserInfo record = Server.Read(Accounts.VETERAN);
+        record.userGameEventPhases.Clear();
+        record.userGameEventInvitations.Clear();
+        record.userGameEventAutoMatches.Clear();
+
+        InformationController.Instance.Refresh(record, GameData, rejoinMatchId: 0, []);
+        Assert.NotNull(page.gameEvent.StandingIn(page.serie, 0));
+        WaitUntil(() => Server.CountOf(OWN_RECORDS) == asked + 1);
+    }
+
+    [Fact]
     public void A_board_that_arrives_after_the_player_has_paged_on_is_dropped()
     {
         var page = OpenPage<TournamentEventView>(TOURNAMENT);

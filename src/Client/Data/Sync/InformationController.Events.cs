@@ -3,6 +3,12 @@ namespace EmberAndOath.Client;
 // The records of events. Pushes update single records; screens that fetch them replace whole tables.
 public sealed partial class InformationController
 {
+    /// <summary>
+    /// Whether the record came without the player's rounds in events, invitations and wishes for a team when it was last fetched again. The old ones
+    /// are kept, and an open event has to ask for the new ones.
+    /// </summary>
+    public bool LacksEventRecords { get; private set; }
+
     public bool SetGameEvent(GameEventType type, string? json) =>
         type == GameEventType.UNSUPPORTED || Refill(json, () => GameData.gameEventsMap.FindOrCreate(type));
 
@@ -55,6 +61,18 @@ public sealed partial class InformationController
 
     public List<GameEventEliminationMatch> GetGameEventEliminationMatchesForRound(int round) =>
         GameEventEliminationMatches?.GetValueOrDefault(round) ?? [];
+
+    // The server may send these only to the page of an event. Then a new record comes without them.
+    private void KeepEventRecords(UserInfo newer)
+    {
+        LacksEventRecords = newer is { userGameEventPhases.Count: 0, userGameEventInvitations.Count: 0, userGameEventAutoMatches.Count: 0 };
+        if (!LacksEventRecords)
+            return;
+
+        newer.userGameEventPhases = UserInfo.userGameEventPhases;
+        newer.userGameEventInvitations = UserInfo.userGameEventInvitations;
+        newer.userGameEventAutoMatches = UserInfo.userGameEventAutoMatches;
+    }
 
     private void Replace<TEntry, TRecord>(
         Dictionary<GameEventType, TEntry>? table, IEnumerable<TRecord> records, Action<Dictionary<GameEventType, TEntry>, TRecord> store)

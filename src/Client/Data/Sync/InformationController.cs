@@ -99,6 +99,7 @@ public sealed partial class InformationController : Singleton<InformationControl
     /// <summary>Takes over everything that is pushed otherwise. The objects stay the same, since open screens hold them.</summary>
     public bool Refresh(UserInfo userInfo, GameData gameData, long rejoinMatchId, Dictionary<long, UserPresence> userPresences)
     {
+        KeepEventRecords(userInfo);
         if (!SetUserInfo(SharedJson.Write(userInfo)))
             return false;
 

@@ -55,7 +55,7 @@ public sealed partial class ActiveEventsViewController() : UIViewController<Acti
         view.activeEventListView.Hide(() =>
         {
             if (asked == visit)
-                FetchOwnRecords(gameEvent, serie, asked);
+                FetchOwnRecords(gameEvent, serie);
         });
     }
 
@@ -68,6 +68,11 @@ public sealed partial class ActiveEventsViewController() : UIViewController<Acti
         if (page is TournamentEventView tournament)
             ChangeLeaderboardPhase(gameEvent, serie, tournament.CurrentLeaderboardPhase);
         Subscribe($"gameEvent_{gameEvent.type}_{serie}");
+        whilePageIsOpen.Listen(Records.OnRefetched, () =>
+        {
+            if (Records.LacksEventRecords)
+                AskForOwnRecords(gameEvent, serie);
+        });
 
         MenuViewController menu = Menu;
         menu.LeavePage = CloseGameEvent;
@@ -117,26 +122,39 @@ public sealed partial class ActiveEventsViewController() : UIViewController<Acti
         }
     }
 
-    private void FetchOwnRecords(GameEvent gameEvent, int serie, int asked)
+    private void FetchOwnRecords(GameEvent gameEvent, int serie)
     {
         view.ShowLoading();
+        AskForOwnRecords(gameEvent, serie, result =>
+        {
+            if (result != GameEventModuleResult.SUCCESS)
+            {
+                view.ShowLoadingError(result.GetLocKey(), () => FetchOwnRecords(gameEvent, serie));
+                return;
+            }
+
+            view.HideLoading();
+            OpenGameEvent(gameEvent, serie);
+        });
+    }
+
+    private void AskForOwnRecords(GameEvent gameEvent, int serie, Action<GameEventModuleResult>? then = null)
+    {
+        int asked = visit;
         GameEventModule.GetActiveGameEvent(gameEvent.type, serie, (result, phases, invitations, autoMatch, matches) =>
         {
             if (asked != visit)
                 return;
 
-            if (result != GameEventModuleResult.SUCCESS)
+            if (result == GameEventModuleResult.SUCCESS)
             {
-                view.ShowLoadingError(result.GetLocKey(), () => FetchOwnRecords(gameEvent, serie, asked));
-                return;
+                Records.SetUserGameEventPhases(phases!);
+                Records.SetUserGameEventInvitations(invitations!);
+                Records.SetUserGameEventAutoMatch(autoMatch);
+                Records.SetGameEventEliminationMatches(matches);
             }
 
-            view.HideLoading();
-            Records.SetUserGameEventPhases(phases!);
-            Records.SetUserGameEventInvitations(invitations!);
-            Records.SetUserGameEventAutoMatch(autoMatch);
-            Records.SetGameEventEliminationMatches(matches);
-            OpenGameEvent(gameEvent, serie);
+            then?.Invoke(result);
         });
     }
 
