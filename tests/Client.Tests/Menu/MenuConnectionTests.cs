@@ -70,18 +70,26 @@ public sealed class MenuConnectionTests : MenuTest
     }
 
     [Fact]
-    public void Who_gives_up_waiting_gets_a_new_menu_that_connects_as_for_the_first_time()
+    public void Who_gives_up_waiting_gets_a_new_menu_that_connects_as_for_the_first_time_and_knows_the_new_record()
     {
         Arrive();
         MenuViewController first = Menu;
+        List<int> coins = [];
         using (new Outage(Server))
         {
-            WaitUntil(() => Alert == Localization.Say(LocKey.ERROR_CONNECTION_FAILED));
-            Answer(LocKey.CANCEL);
+            WaitFor<LostConnectionViewController>().view.cancelButton.Submit();
             WaitUntil(() => Alert == Localization.Say(LocKey.ERROR_CONNECTION_FAILED_FIRST_CONNECTION));
+            Menu.popUps.Add<GenericInfoViewController>(MenuPopUp.INVITE_REWARD, _ =>
+            {
+                coins.Add(Me.economyInfo.softCurrency.Value);
+                return false;
+            });
+            Server.Change(Accounts.VETERAN, new { economyInfo = new { softCurrency = 54321 } });
+            Server.HoldAnswer("GET_INITIAL_DATA", seconds: 0.5);
         }
 
-        WaitUntil(() => Menu.Home.IsOpen() && !SpinnerViewController.Instance.IsOpen);
+        WaitUntil(() => Menu.Home.IsOpen() && !SpinnerViewController.Instance.IsOpen && coins.Count > 0);
+        Assert.Equal([54321], coins);
         Assert.NotSame(first, Menu);
     }
 

@@ -18,7 +18,7 @@ public sealed class RecordFetcher : Singleton<RecordFetcher>
     private const int MOST_READINGS = 3;
 
     private Signal whenFetched = new();
-    private bool isOutdated, isClanOutdated;
+    private bool isOutdated, isAsking, isClanOutdated;
     private float pause = SHORTEST_PAUSE, nextAttempt;
 
     private static InformationController Records => InformationController.Instance;
@@ -34,6 +34,13 @@ public sealed class RecordFetcher : Singleton<RecordFetcher>
     }
 
     public void FetchClan() => isClanOutdated = true;
+
+    /// <summary>Ends at once if the player's record is up to date, otherwise when it is, or after some seconds.</summary>
+    public IWait UntilUpToDate(float patience)
+    {
+        float end = GameTime.Now + patience;
+        return Wait.While(() => (isOutdated || isAsking) && GameTime.Now < end);
+    }
 
     /// <summary>Fetches the records, and calls back with true when they are here, or with false if that takes longer than some seconds.</summary>
     public void TryToFetch(float patience, Action<bool> then)
@@ -123,8 +130,10 @@ public sealed class RecordFetcher : Singleton<RecordFetcher>
             if (isOutdated)
             {
                 isOutdated = false;
+                isAsking = true;
                 AskForRecord(success => isRead = success);
                 yield return Wait.Until(() => isRead is not null);
+                isAsking = false;
                 isOutdated |= isRead == false;
                 isClanOutdated = true;
             }
