@@ -1,8 +1,8 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Tells the player when the connection is lost. He can wait, or give up; if it takes long, he is told why. Nothing depends on his answers:
-/// the game connects by itself, and then the panel and the message go.
+/// Tells the player when the connection is lost. He can wait, or give up; if the server won't have the game back, he is told why. Nothing
+/// depends on his answers: the game connects by itself, and then the panel and the message go.
 /// </summary>
 /// <param name="screen">Gets the panel over it.</param>
 internal sealed class Reconnection(UIViewController screen) : Component
@@ -14,6 +14,12 @@ internal sealed class Reconnection(UIViewController screen) : Component
     public required Action Leave { get; init; }
 
     public Func<LocKey, string> Write { get; init; } = static reason => Localization.Say(reason);
+
+    /// <summary>
+    /// Whether a message also says that an attempt has failed. Without it, the panel goes on waiting. In the menu, the message would lie over
+    /// that of a request, with the same words and buttons.
+    /// </summary>
+    public bool TellsOfFailures { get; init; }
 
     private static ConnectionManager Connection => ConnectionManager.Instance;
 
@@ -32,6 +38,7 @@ internal sealed class Reconnection(UIViewController screen) : Component
 
     public void Stop()
     {
+        StopAllRoutines();
         Connection.CancelConnectionRequest();
         if (Panel.IsOpen())
             Panel.Close();
@@ -68,8 +75,11 @@ internal sealed class Reconnection(UIViewController screen) : Component
             case ConnectionResult.NEED_UPDATE:
                 Show(cancel, StorePage.Button(LocKey.OK));
                 break;
-            case ConnectionResult.CONNECTION_ERROR:
+            case ConnectionResult.CONNECTION_ERROR when TellsOfFailures:
                 Show(cancel, AlertButton.Retry(Wait, closeAlert: true));
+                break;
+            case ConnectionResult.CONNECTION_ERROR:
+                StartRoutine(Routines.After(ConnectionManager.RESTART_DELAY, Wait));   // sooner, it would cut the manager's own pause short
                 break;
         }
 

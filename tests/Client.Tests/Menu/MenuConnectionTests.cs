@@ -11,12 +11,30 @@ public sealed class MenuConnectionTests : MenuTest
         MenuViewController menu = Menu;
         using (new Outage(Server))
         {
-            WaitUntil(() => Alert == Localization.Say(LocKey.ERROR_CONNECTION_FAILED));
+            WaitFor<LostConnectionViewController>();
+            Stage.StepSeconds(2 * ConnectionManager.RESTART_DELAY);
         }
 
         WaitUntil(() => ReferenceEquals(UIFocusController.Instance.GetLastNavigatable(), menu) && Scenes.FindFirst<LostConnectionView>() == null);
         Server.Change(Accounts.VETERAN, new { economyInfo = new { softCurrency = 54321 } });
         WaitUntil(() => Eyes.Shows("54,321"));
+    }
+
+    [Fact]
+    public void In_an_outage_only_a_request_asks_whether_to_try_again_and_the_way_out_stays_free()
+    {
+        Arrive();
+        using var outage = new Outage(Server);
+        LostConnectionViewController panel = WaitFor<LostConnectionViewController>();
+        ServerCall.Start(Menu, call => UserModule.ChangeAlias("Anna", result => call.SucceededOrOfferRetry(result)));
+        WaitUntil(() => Alert == Localization.Say(LocKey.ERROR_CONNECTION_FAILED));
+        Answer(LocKey.RETRY);
+        Assert.False(SpinnerViewController.Instance.IsOpen);
+
+        WaitUntil(() => Alert is not null);
+        Answer(LocKey.CANCEL);
+        Stage.StepSeconds(2 * ConnectionManager.RESTART_DELAY);
+        Assert.Equal((null, true), (Alert, panel.IsOpen()));
     }
 
     [Fact]

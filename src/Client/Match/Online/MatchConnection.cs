@@ -121,7 +121,10 @@ internal sealed class MatchConnection(GameViewController match, ServerMatch mode
     protected override void Start()
     {
         WhileAlive.Listen(Connection.connectionReadyEvent, CatchUp);
-        reconnection = SceneObject.Add(new Reconnection(match) { GiveUp = AskWhetherToLeave, Leave = GoToOnlineLobby, Write = BuildErrorMessage });
+        reconnection = SceneObject.Add(new Reconnection(match)
+        {
+            GiveUp = AskWhetherToLeave, Leave = GoToOnlineLobby, Write = BuildErrorMessage, TellsOfFailures = true,
+        });
 
         // The connection may have been lost and have come back while the match was loading.
         if (Connection.IsConnected && Connection.LinkNumber != Data.Instance.linkNumber)

@@ -9,10 +9,12 @@ public sealed class LostConnectionViewController() : UIModalViewController<LostC
 
     private Routine? blinking;
 
+    public bool IsWaiting => blinking is not null;
+
     public override void Open()
     {
         base.Open();
-        SpinnerViewController.Instance.Hide();   // it would cover the button that gives up
+        SpinnerViewController.Instance.Hide();
         blinking ??= StartRoutine(Blink());
         WhileOpen.Listen(ConnectionManager.Instance.connectionReadyEvent, Close);
     }

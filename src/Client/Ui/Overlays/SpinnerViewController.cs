@@ -2,7 +2,7 @@ namespace EmberAndOath.Client;
 
 /// <summary>
 /// Covers the screen while the game waits for the server. Calls aren't counted: one <see cref="Hide"/> ends any number of
-/// <see cref="Show"/>.
+/// <see cref="Show"/>. It gives way to the panel of a lost connection, whose button it would cover.
 /// </summary>
 public sealed class SpinnerViewController : Singleton<SpinnerViewController>, INavigatable
 {
@@ -12,7 +12,7 @@ public sealed class SpinnerViewController : Singleton<SpinnerViewController>, IN
 
     public void Show()
     {
-        if (IsOpen)
+        if (IsOpen || Screens.Find<LostConnectionViewController>() is { IsWaiting: true })
             return;
 
         IsOpen = true;
