@@ -1,14 +1,10 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// The answer to a request that changes the account. Only a success is taken at its word, and only if the record hasn't been read since the
-/// player clicked. In all other cases the record is fetched, to see what the server has done:
-/// <list type="bullet">
-/// <item>It shows the change: that is a success, also if the answer was lost, or if it was refused because a second device was faster.</item>
-/// <item>It doesn't: the request has failed, and the player may repeat it. After a lost answer the server may only be slow, so the record is
-/// looked at again after some seconds, and before anything is repeated.</item>
-/// <item>It can't be fetched: the player is told so, and learns later how it went.</item>
-/// </list>
+/// Takes the answer to a request that changes the account, and calls the screen's handler as soon as it is known what the server has done. Only a
+/// success is taken at its word, and only if the record hasn't been read since the player clicked. In all other cases the record is fetched first:
+/// if it shows the change, the handler gets a success, otherwise the error. After a lost answer, the handler may get both, first the error and then
+/// a success, since the server may only be slow.
 /// </summary>
 internal sealed class AccountAnswer<TResult>(ServerCall call, AccountChange change, object? sent, Answer<TResult> answer) : Answer<TResult>
     where TResult : struct, Enum
@@ -28,59 +24,67 @@ internal sealed class AccountAnswer<TResult>(ServerCall call, AccountChange chan
 
     public override void Give(TResult result, string? payload, string name)
     {
-        bool isSuccess = result.Equals(CommonResults<TResult>.SUCCESS);
-        if (isSuccess && Records.TimesRead == call.TimesRead)
-        {
-            Records.NoteAnswer();   // first, since the handler may send the next request
-            answer.Give(result, payload, name);
-        }
-        else if (wasOffline && IsLost(result))
-        {
-            Fail(result, payload, name);
-        }
+        bool isLost = result.Equals(CommonResults<TResult>.CONNECTION_FAILED);
+        if (result.Equals(CommonResults<TResult>.SUCCESS))
+            TakeSuccess(Tell);
+        else if (isLost && wasOffline)
+            TellLoss(Tell);
+        else if (isLost)
+            IfUndone(PATIENCE, _ => TellLoss(Tell));
         else
-        {
-            FetchRecord(isSuccess || IsLost(result) ? PATIENCE : PATIENCE_WHEN_REFUSED, _ =>
-            {
-                if (isSuccess)
-                    Records.RunAndUndo(() => answer.Give(result, payload, name));
-                else if (!SucceedIfDone())
-                    Fail(result, payload, name);
-            });
-        }
+            IfUndone(PATIENCE_WHEN_REFUSED, _ => TellRefusal(Tell));
+
+        void Tell() => answer.Give(result, payload, name);
     }
 
     public override void GiveSuccess(Func<Type, object?> findValues) => answer.GiveSuccess(findValues);
 
-    private static bool IsLost(TResult result) => result.Equals(CommonResults<TResult>.CONNECTION_FAILED);
-
-    private void Fail(TResult result, string? payload, string name)
+    private void TakeSuccess(Action tell)
     {
-        if (IsLost(result))
+        if (Records.TimesRead == call.TimesRead)
         {
-            call.NoteFailure(mayBeRepeated: isDone is not null, repeatIfUndone: send => FetchRecord(PATIENCE, isFetched =>
-            {
-                if (SucceedIfDone())
-                    return;
-
-                if (isFetched)
-                    send();
-                else
-                    Fail(result, payload, name);   // nobody knows yet whether it was carried out, and it may cost something
-            }));
-            RecordFetcher.Instance.FetchLater(() =>
-            {
-                if (call.IsLatestChange)   // otherwise, the record may show another one
-                    SucceedIfDone();
-            });
+            Records.NoteAnswer();   // first, since the handler may send the next request
+            tell();
         }
         else
         {
-            call.NoteFailure(mayBeRepeated: !before.HaveChanged(Records.UserInfo));   // otherwise, that was why it was refused
+            FetchRecord(PATIENCE, _ => Records.RunAndUndo(tell));   // it contains already what the handler adds
         }
-
-        answer.Give(result, payload, name);
     }
+
+    private void TellRefusal(Action tell)
+    {
+        if (before.HaveChanged(Records.UserInfo))
+            call.TryAgain = null;   // that was why it was refused
+        tell();
+    }
+
+    // The server may still carry it out. So the record is looked at again after some seconds, and before the request is sent again.
+    private void TellLoss(Action tell)
+    {
+        int changes = ServerCall.ChangesSent;
+        call.TryAgain = isDone is null ? null : () => SendIfUndone(tell);
+        RecordFetcher.Instance.FetchLater(() =>
+        {
+            if (changes == ServerCall.ChangesSent)   // otherwise, the record may show another one
+                SucceedIfDone();
+        });
+        tell();
+    }
+
+    private void SendIfUndone(Action tell) => IfUndone(PATIENCE, isFetched =>
+    {
+        if (isFetched)
+            call.SendAgain();
+        else
+            TellLoss(tell);   // it may cost something, and nobody knows yet whether it was carried out
+    });
+
+    private void IfUndone(float patience, Action<bool> then) => FetchRecord(patience, isFetched =>
+    {
+        if (!SucceedIfDone())
+            then(isFetched);
+    });
 
     // If another player has signed in, nobody waits for the answer any more, and the records aren't those that it has changed.
     private void FetchRecord(float patience, Action<bool> then) => RecordFetcher.Instance.TryToFetch(patience, isFetched =>

@@ -3,8 +3,9 @@ using System.Collections;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// A request of a screen to the server. The spinner is shown until the answer arrives or the screen is destroyed. The answer is handled
-/// in either case, as what the server has granted must be added to the player's record even if the screen is gone.
+/// A request of a screen to the server, from the click to its end. The spinner is shown until the screen's handler has the answer and calls one
+/// of the methods below, or the screen is destroyed. The handler is called in either case, as what the server has granted must be added to the
+/// player's record even if the screen is gone. If the request changes the account, an <see cref="AccountAnswer{TResult}"/> calls it.
 /// </summary>
 public sealed class ServerCall : IAsker
 {
@@ -13,27 +14,22 @@ public sealed class ServerCall : IAsker
 
     private static readonly List<ServerCall> waiting = [];
 
-    // Counts the requests that change the account. A reference to the latest one would keep its screen in memory.
-    private static int changes;
-
     private readonly Component owner;
     private readonly Action<ServerCall> request;
-    private readonly Action? retry;
+    private readonly Action retry;
 
-    private Action<Action>? repeatIfUndone;
-    private bool mayBeRepeated = true;
+    private bool changesAccount;
     private Alert? failure;
-    private int changeNumber;
 
     static ServerCall() => SharedState.Register(static () =>
     {
         waiting.Clear();
-        changes = 0;
+        ChangesSent = 0;
         IAsker.Current = null;
     });
 
-    private ServerCall(Component owner, Action<ServerCall> request, Action? retry, int timesRead) =>
-        (this.owner, this.request, this.retry, TimesRead) = (owner, request, retry, timesRead);
+    private ServerCall(Component owner, Action<ServerCall> request, Action? retry) =>
+        (this.owner, this.request, this.retry) = (owner, request, retry ?? Send);
 
     /// <summary>
     /// Whether the answer should still be shown: the owner exists and, if it is a screen with a view, is open.
@@ -44,10 +40,13 @@ public sealed class ServerCall : IAsker
     /// <see cref="InformationController.TimesRead"/> when the screen wanted this, also if the request is repeated later. If the record is
     /// read after that, the screen's handler may hold objects that are no longer part of it.
     /// </summary>
-    internal int TimesRead { get; }
+    internal int TimesRead { get; } = InformationController.HasInstance ? InformationController.Instance.TimesRead : 0;
 
-    /// <summary>Whether no other request has been sent since that changes the account.</summary>
-    internal bool IsLatestChange => changeNumber == changes;
+    /// <summary>What "Try again" does. Null if that would be useless, or might pay twice.</summary>
+    internal Action? TryAgain { get; set; }
+
+    /// <summary>How many requests have been sent that change the account.</summary>
+    internal static int ChangesSent { get; private set; }
 
     /// <summary>
     /// Sends a request. Returns false and sends nothing while the owner still waits for an answer, so that a double click doesn't
@@ -59,15 +58,17 @@ public sealed class ServerCall : IAsker
         if (waiting.Exists(other => ReferenceEquals(other.owner, owner)))
             return false;
 
-        new ServerCall(owner, request, retry, InformationController.HasInstance ? InformationController.Instance.TimesRead : 0).Send();
+        new ServerCall(owner, request, retry).Send();
         return true;
     }
 
-    /// <summary>Hides the spinner. Unless the result is SUCCESS, it shows an error; after a lost answer the player can retry.</summary>
+    /// <summary>
+    /// Hides the spinner, and shows an error unless the result is SUCCESS. If the answer was lost, the player can retry a change of his account.
+    /// </summary>
     /// <param name="afterError">Called when the player has closed the error.</param>
     public bool Succeeded<TResult>(TResult result, Action? afterError = null) where TResult : struct, Enum =>
         IsSuccess(result) ? Succeeded(true)
-        : repeatIfUndone is not null ? SucceededOrOfferRetry(result, cancel: afterError)
+        : changesAccount && result.Equals(CommonResults<TResult>.CONNECTION_FAILED) ? SucceededOrOfferRetry(result, cancel: afterError)
         : Succeeded(false, ResultTexts.Of(result), afterError);
 
     /// <summary>Hides the spinner, and shows an error without a retry button if the request has failed.</summary>
@@ -91,10 +92,10 @@ public sealed class ServerCall : IAsker
         if (IsSuccess(result) || !IsWanted)
             return IsSuccess(result);
 
-        failure = mayBeRepeated
-            ? AlertViewController.Instance.Show(error ?? ResultTexts.Of(result),
-                [AlertButton.Cancel(cancel, closeAlert: true), AlertButton.Retry(Retry, closeAlert: true)], backButtonCloses: false)
-            : AlertViewController.Instance.Tell(ResultTexts.Of(result), cancel);
+        failure = TryAgain is null
+            ? AlertViewController.Instance.Tell(ResultTexts.Of(result), cancel)
+            : AlertViewController.Instance.Show(error ?? ResultTexts.Of(result),
+                [AlertButton.Cancel(cancel, closeAlert: true), AlertButton.Retry(Retry, closeAlert: true)], backButtonCloses: false);
         return false;
     }
 
@@ -144,44 +145,29 @@ public sealed class ServerCall : IAsker
         if (InformationController.SignedInUser is null || AccountChange.Find(request) is not { } change)
             return answer;
 
-        changes++;
-        changeNumber = changes;
+        changesAccount = true;
+        ChangesSent++;
         return new AccountAnswer<TResult>(this, change, members, answer);
     }
 
-    /// <summary>To be called before the request's handler gets a failure.</summary>
-    /// <param name="mayBeRepeated">False if repeating the request would be useless, or might pay twice.</param>
-    /// <param name="repeatIfUndone">Set if nobody knows whether the server has carried out the request. Gets what sends it again.</param>
-    internal void NoteFailure(bool mayBeRepeated, Action<Action>? repeatIfUndone = null) =>
-        (this.mayBeRepeated, this.repeatIfUndone) = (mayBeRepeated, repeatIfUndone);
+    internal void SendAgain()
+    {
+        End();
+        retry();
+    }
 
     private static bool IsSuccess<TResult>(TResult result) where TResult : struct, Enum => result.Equals(default(TResult));
 
-    // Sends nothing if the server has carried out the request after all: it may only have been slow.
     private void Retry()
     {
-        if (repeatIfUndone is null)
-        {
-            SendAgain();
-            return;
-        }
-
         ShowSpinner();
-        repeatIfUndone(SendAgain);
-    }
-
-    private void SendAgain()
-    {
-        End();
-        if (retry is null)
-            new ServerCall(owner, request, retry, TimesRead).Send();
-        else
-            retry();
+        (TryAgain ?? SendAgain)();
     }
 
     private void Send()
     {
         ShowSpinner();
+        TryAgain = SendAgain;
         IAsker? outer = IAsker.Current;
         IAsker.Current = this;
         try
