@@ -17,6 +17,7 @@ public sealed class RequestManager : Singleton<RequestManager>
     public bool debugDelayTime;
 
     private int running;
+    private int? doubted;
 
     /// <summary>For tests, which compare screens once everything has loaded.</summary>
     public bool IsAwaitingAnswer => running > 0;
@@ -83,8 +84,20 @@ public sealed class RequestManager : Singleton<RequestManager>
         if (isOurs && endings == SessionCookie.Endings)
             SessionCookie.KeepFrom(reply);
         var response = new RequestResponse(reply);
+        if (isOurs && response.statusCode == 401 && endings == SessionCookie.Endings)
+            DoubtSession();
         if (ShowLog)
             Log.Info($"<= {name} {response.statusCode}, {reply.Data.Length} bytes");
         callback?.Invoke(response);
+    }
+
+    // The next link finds out whether the session is over. Only once, because a service may also refuse a session that the link accepts.
+    private void DoubtSession()
+    {
+        if (doubted == SessionCookie.Endings || !WebSocketManager.Instance.IsLinkOpen)
+            return;
+
+        doubted = SessionCookie.Endings;
+        WebSocketManager.Instance.Disconnect();
     }
 }

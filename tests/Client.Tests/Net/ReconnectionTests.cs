@@ -5,6 +5,8 @@ namespace EmberAndOath.Client.Tests;
 /// <summary>The connection sequence from the session on.</summary>
 public sealed class ReconnectionTests : ServedTest
 {
+    private const string REFUSED = "/refused";
+
     private readonly List<ConnectionResult> reports = [];
     private readonly FakeSocket socket;
     private int ready, lost;
@@ -12,7 +14,7 @@ public sealed class ReconnectionTests : ServedTest
     public ReconnectionTests()
     {
         socket = new FakeSocket();
-        UseServer(Serve(web => web.Response.StatusCode = web.Request.IsWebSocketRequest ? 401 : 200));
+        UseServer(Serve(web => web.Response.StatusCode = web.Request.IsWebSocketRequest || web.Request.RawUrl == REFUSED ? 401 : 200));
         PersistentData.SetString(SessionCookie.KEY, "PLAY_SESSION=abc");
         Manager.connectionReadyEvent += () => ready++;
         Manager.connectionLostEvent += () => lost++;
@@ -116,6 +118,28 @@ public sealed class ReconnectionTests : ServedTest
 
         Assert.Equal([CHECKING_VERSION, AUTHENTICATING, CONNECTING_SOCKET, NEED_AUTHENTICATION], reports);
         Assert.Equal((false, true), (SessionCookie.Exists, PersistentData.HasKey(Variables.COUNTRY_CODE)));
+    }
+
+    [Fact]
+    public void A_service_that_refuses_the_session_gets_it_checked_by_one_new_link_and_no_more()
+    {
+        Connect();
+        socket.LinksAtOnce = false;
+        BeRefused();
+        Stage.StepUntil(() => socket.TimesOpened == 2);
+        BeRefused();   // while the link is being opened
+        socket.Push(new SocketLinkedMessage());
+        Stage.StepUntil(() => ready == 2);
+        BeRefused();
+        Stage.StepSeconds(1);
+        Assert.Equal((2, true), (socket.TimesOpened, Manager.IsConnected));
+
+        void BeRefused()
+        {
+            bool isAnswered = false;
+            RequestManager.Instance.PostJson(RequestManager.ServicesUrlFor(REFUSED), _ => isAnswered = true, null, timeout: 20);
+            WaitUntil(() => isAnswered);
+        }
     }
 
     private List<ConnectionResult> Connect(Action<ConnectionResult>? caller = null)

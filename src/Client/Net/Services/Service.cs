@@ -50,7 +50,7 @@ internal static class Service
 
     public static TResult GetError<TResult>(RequestResponse? response) where TResult : struct, Enum => response?.statusCode switch
     {
-        null or 0 or 500 => CommonResults<TResult>.CONNECTION_FAILED,
+        null or 0 or 500 or 502 or 503 or 504 => CommonResults<TResult>.CONNECTION_FAILED,   // nobody knows whether it was carried out
         400 or 404 => ReadResultCode<TResult>(response),
         401 => CommonResults<TResult>.AUTHENTICATION_FAILED,
         _ => CommonResults<TResult>.UNKNOWN_ERROR,
