@@ -43,6 +43,13 @@ public sealed partial class UserInfo : IClearable
     public UserEmote userEmote = new();
     public string? discordUserId;
 
+    /// <summary>Whether by now the server has renewed offers, free cards, the wheel or the season. It doesn't say so by itself.</summary>
+    public bool IsOutdated => new[]
+    {
+        userOffer.dailyOffers?.nextRefreshDate, userOffer.cosmeticOffers?.nextRefreshDate, economyInfo.nextFreeCardsRefreshDate,
+        userWheel.IsAvailable() ? null : userWheel.nextRefreshDate, GameData.GetCurrentSeason()?.endDate,
+    }.Any(date => ServerClock.HasPassed(date ?? 0));
+
     private static GameData GameData => InformationController.Instance.GameData;
 
     /// <summary>The league for the most trophies ever held, so that whatever was unlocked stays unlocked.</summary>

@@ -7,9 +7,4 @@ public sealed class UserOffer
     public ShopDailyOffers? dailyOffers;
     public ShopCosmeticOffers? cosmeticOffers;
     public RewardedOffer? rewardedOffer;
-
-    /// <summary>Whether the server has newer offers by now.</summary>
-    public bool IsOutdated => HasPassed(dailyOffers?.nextRefreshDate) || HasPassed(cosmeticOffers?.nextRefreshDate);
-
-    private static bool HasPassed(long? date) => date > 0 && date <= ServerClock.Now;
 }

@@ -109,6 +109,8 @@ public sealed partial class InformationController : Singleton<InformationControl
         foreach ((GameEventType type, GameEvent gameEvent) in gameData.gameEventsMap)
             SetGameEvent(type, SharedJson.Write(gameEvent));
         GameData.offers = gameData.offers;
+        GameData.seasons = gameData.seasons;
+        GameData.battlePass = gameData.battlePass;
         RejoinMatchId = rejoinMatchId;
         AddUserPresences(userPresences);
         OnGameEventUpdated.Invoke();

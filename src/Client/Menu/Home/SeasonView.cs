@@ -10,6 +10,7 @@ public sealed class SeasonView : Panel
     private readonly Label teamBattleWinLabel = Count(), teamBattleLossLabel = Count(), teamBattleDrawLabel = Count();
     private readonly Label soloBattleWinLabel = Count(), soloBattleLossLabel = Count();
     private long cachedPosition = -1;
+    private int season;
 
     public SeasonView() => Children =
     [
@@ -55,6 +56,8 @@ public sealed class SeasonView : Panel
         if (InformationController.Instance.GameData.GetCurrentSeason() is not { } current)
             return;
 
+        if (season != current.season)
+            (season, cachedPosition) = (current.season, -1);
         if (cachedPosition < 0)
             LoadStatsPosition(User.accountInfo.userId, current.season);
         else

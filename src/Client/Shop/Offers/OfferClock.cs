@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Updates the menu's screens when an offer ends, and fetches the new offers when the player's own are replaced at midnight.</summary>
+/// <summary>Updates the menu's screens when an offer ends, and fetches what the server renews at midnight or at another time.</summary>
 public sealed class OfferClock : Component
 {
     /// <summary>Seconds until the server is asked again if it hasn't replaced the offers yet.</summary>
@@ -26,7 +26,7 @@ public sealed class OfferClock : Component
     {
         while (true)
         {
-            yield return Wait.Until(static () => InformationController.SignedInUser is { userOffer.IsOutdated: true });
+            yield return Wait.Until(static () => InformationController.SignedInUser is { IsOutdated: true });
             double turn = GameTime.Now + SPREAD * RulesHost.Random.NextDouble();
             yield return Wait.Until(() => MayShowOffers || GameTime.Now >= turn);
             RecordFetcher.Instance.Fetch();
