@@ -3,6 +3,8 @@ namespace EmberAndOath.Client;
 // Joins queues and online matches from the menu.
 public sealed partial class MenuViewController
 {
+    private const int MOST_UNANSWERED = 3;
+
     private long offeredMatchId;
     private bool isReturning;
 
@@ -17,17 +19,20 @@ public sealed partial class MenuViewController
             wish.clan, wish.teammateUserIds, wish.eliminationMatchId, wish.notify,
             (result, matchId) =>
             {
-                if (result == PlayerLobbyModuleResult.ALREADY_IN_MATCH)
+                if (!call.IsWanted || Whereabouts.Place is not null)
+                {
+                    call.End();   // the draft has begun already
+                }
+                else if (result == PlayerLobbyModuleResult.ALREADY_IN_MATCH)
                 {
                     call.End();
-                    if (call.IsWanted)
-                        OfferRejoin(matchId, wish);
+                    OfferRejoin(matchId, wish);
                 }
                 else if (result == PlayerLobbyModuleResult.CONNECTION_FAILED)
                 {
                     call.WhenConnected(() => FindOutWhetherQueued(wish));
                 }
-                else if (call.Succeeded(result) && call.IsWanted && Whereabouts.Place is null)   // otherwise, the draft has begun already
+                else if (call.Succeeded(result))
                 {
                     Present<InQueueViewController>();
                 }
@@ -35,23 +40,27 @@ public sealed partial class MenuViewController
     });
 
     /// <param name="afterError">Called when the player has closed the error.</param>
-    public void MatchRejoin(long matchId, Action? afterError = null) => CallServer(call =>
+    public void MatchRejoin(long matchId, Action? afterError = null)
     {
         offeredMatchId = matchId;
-        PlayerMatchModule.GetResync(matchId, spectator: false, (result, settings, gameJson, turnActionsJson, turnTime) =>
-        {
-            if (result == PlayerMatchModuleResult.CONNECTION_FAILED && call.IsWanted)
+        int unanswered = 0;
+        // Not a call of the menu, which would drop it while it waits for another answer.
+        ServerCall.Start(Whereabouts, call => PlayerMatchModule.GetResync(matchId, spectator: false,
+            (result, settings, gameJson, turnActionsJson, turnTime) =>
             {
-                call.AskAgain();   // the match goes on without the player
-                return;
-            }
+                unanswered = WebSocketManager.Instance.IsLinkOpen ? unanswered + 1 : 0;   // without a link, there can't be an answer
+                if (result == PlayerMatchModuleResult.CONNECTION_FAILED && call.IsWanted && unanswered < MOST_UNANSWERED)
+                {
+                    call.AskAgain();   // the match goes on without the player
+                    return;
+                }
 
-            bool isOver = result is PlayerMatchModuleResult.INVALID_DATA or PlayerMatchModuleResult.NOT_IN_MATCH;
-            InformationController.Instance.RejoinMatchId = isOver ? 0 : matchId;   // after an error, the play button offers it again
-            if (call.Succeeded(result == PlayerMatchModuleResult.SUCCESS, LocKey.MATCH_REJOIN_ERROR, afterError) && call.IsWanted)
-                MatchLoader.LoadOnlineMatch(matchId, settings!, gameJson!, turnActionsJson, turnTime, queueStartTime: 0, queueMap: null);
-        }).CancelWith(SceneObject);
-    });
+                bool isOver = result is PlayerMatchModuleResult.INVALID_DATA or PlayerMatchModuleResult.NOT_IN_MATCH;
+                InformationController.Instance.RejoinMatchId = isOver ? 0 : matchId;   // after an error, the play button offers it again
+                if (call.Succeeded(result == PlayerMatchModuleResult.SUCCESS, LocKey.MATCH_REJOIN_ERROR, afterError) && call.IsWanted)
+                    MatchLoader.LoadOnlineMatch(matchId, settings!, gameJson!, turnActionsJson, turnTime, queueStartTime: 0, queueMap: null);
+            }).CancelWith(SceneObject));
+    }
 
     /// <summary>
     /// Asks whether to return to a match that still runs, but only once: afterwards the play button offers it. The returned wait ends when

@@ -116,6 +116,30 @@ public sealed class WaitingPlaceTests : IDisposable
         GetOut();
     }
 
+    [Fact]
+    public void A_match_that_began_during_an_outage_is_joined_though_the_queue_was_never_answered()
+    {
+        server.Late = "JOIN_QUEUE";
+        Enter(Where.DRAFT);
+        stage.StepUntil(Draft.IsOpen);
+        server.Late = "GET_RESYNC";
+        server.Cut(stage, server.Advance);
+        stage.StepSeconds(2);
+        Assert.Null(Alert);
+
+        server.AnswerLate();
+        stage.StepUntil(() => Shown == Where.MATCH);
+    }
+
+    [Fact]
+    public void Who_cant_return_because_the_server_never_answers_is_told_so()
+    {
+        server.Player = Where.MATCH;
+        server.Lost = "GET_RESYNC";
+        menu.MatchRejoin(PlaceServer.MATCH);
+        stage.StepUntil(() => Alert?.content.Text == Localization.Say(LocKey.MATCH_REJOIN_ERROR));
+    }
+
     [Theory]
     [InlineData("queue")]
     [InlineData("lobby")]
