@@ -141,6 +141,30 @@ public class BundleTests : ShopTest
     }
 
     [Fact]
+    public void What_was_chosen_before_midnight_and_paid_after_it_arrives()
+    {
+        Enter(Accounts.RECRUIT);
+        Menu.Present<BasicBundleViewController>();
+        BasicBundleViewController bundle = WaitFor<BasicBundleViewController>();
+        (SkinType skin, ColorType color, AvatarType avatar) = (BundleChoices.Skins()[0], BundleChoices.Colors()[0], BundleChoices.Avatars()[0]);
+        Store.Buyer = PretendBuyer.IS_ASKED;
+        bundle.ButtonClick_Buy();
+        WaitUntil(() => Scenes.FindFirst<PretendPayment>() != null);
+
+        long today = Me.userOffer.dailyOffers!.id;
+        Server.AdvanceClock(TimeSpan.FromDays(1));
+        WaitUntil(() => Me.userOffer.dailyOffers.id != today);
+        Stage.StepSeconds(0.5);
+        Stage.Press<PretendPayment>(question => question.payButton);
+        WaitUntil(() => Economy.ownedSkins.Contains(skin));
+
+        EconomyInfo onServer = Server.Read(Accounts.RECRUIT).economyInfo;
+        Assert.Contains(skin, onServer.ownedSkins);
+        Assert.Contains(color, onServer.ownedColors);
+        Assert.Contains(avatar, onServer.ownedAvatars);
+    }
+
+    [Fact]
     public void A_paid_bundle_stands_once_among_the_offers_until_its_contents_are_taken()
     {
         Enter(Accounts.RECRUIT);

@@ -31,6 +31,7 @@ public sealed class BasicBundleViewController : BundleViewController
         selectedColor = ColorType.NONE;
         selectedAvatar = AvatarType.NONE;
         selectedCard = CardType.NONE;
+        UpdateSelectableLists();
         UpdateChoices();
         base.Open();
     }
@@ -92,10 +93,9 @@ public sealed class BasicBundleViewController : BundleViewController
 
     protected override void UpdateChoices()
     {
-        UpdateSelectableLists();
-        selectedSkin = BundleChoices.Keep(selectedSkin, selectableSkins);
-        selectedColor = BundleChoices.Keep(selectedColor, selectableColors);
-        selectedAvatar = BundleChoices.Keep(selectedAvatar, selectableAvatars);
+        selectedSkin = BundleChoices.Keep(selectedSkin, selectableSkins, User.economyInfo.ownedSkins);
+        selectedColor = BundleChoices.Keep(selectedColor, selectableColors, User.economyInfo.ownedColors);
+        selectedAvatar = BundleChoices.Keep(selectedAvatar, selectableAvatars, User.economyInfo.ownedAvatars);
         selectedCard = BundleChoices.KeepCard(selectedCard, selectableCards);
     }
 

@@ -18,12 +18,22 @@ internal static class BundleChoices
 
     public static List<CardType> Cards() => Lacking(User.newDeckInfo.cards.Keys, card => card.IsSelectable());
 
-    /// <summary>Returns the chosen one if it is still among the choices, otherwise the first choice, or NONE if there are no choices.</summary>
-    public static T Keep<T>(T chosen, List<T> choices) where T : struct, Enum => choices.Contains(chosen) ? chosen : choices.FirstOrDefault();
+    /// <summary>
+    /// Removes from an open bundle's choices what the player owns by now. They stay the same otherwise, because the shop's offers may change
+    /// while he pays. Returns the chosen one if it is left, otherwise the first choice, or NONE if there are no choices.
+    /// </summary>
+    public static T Keep<T>(T chosen, List<T> choices, IEnumerable<T> owned) where T : struct, Enum
+    {
+        choices.RemoveAll(owned.Contains);
+        return choices.Contains(chosen) ? chosen : choices.FirstOrDefault();
+    }
 
     /// <summary>Like <see cref="Keep"/>, but the nuclear bomb is preferred to the first choice, because most players want it.</summary>
-    public static CardType KeepCard(CardType chosen, List<CardType> cards) =>
-        !cards.Contains(chosen) && cards.Contains(CardType.NUCLEAR_BOMB) ? CardType.NUCLEAR_BOMB : Keep(chosen, cards);
+    public static CardType KeepCard(CardType chosen, List<CardType> cards)
+    {
+        CardType kept = Keep(chosen, cards, User.newDeckInfo.cards.Keys);
+        return kept != chosen && cards.Contains(CardType.NUCLEAR_BOMB) ? CardType.NUCLEAR_BOMB : kept;
+    }
 
     private static List<T> Lacking<T>(IEnumerable<T> owned, Func<T, bool> canBeHad) where T : struct, Enum =>
         [.. Enum.GetValues<T>().Where(canBeHad).Except(owned)];

@@ -23,6 +23,7 @@ public sealed class UnlockCardBundleViewController() : BundleViewController(Bund
     public override void Open()
     {
         selectedCard = CardType.NONE;
+        UpdateSelectableCardsList();
         UpdateChoices();
         base.Open();
     }
@@ -37,11 +38,7 @@ public sealed class UnlockCardBundleViewController() : BundleViewController(Bund
 
     public void ButtonClick_SelectCard() => PickCard(selectableCards, card => selectedCard = card);
 
-    protected override void UpdateChoices()
-    {
-        UpdateSelectableCardsList();
-        selectedCard = BundleChoices.KeepCard(selectedCard, selectableCards);
-    }
+    protected override void UpdateChoices() => selectedCard = BundleChoices.KeepCard(selectedCard, selectableCards);
 
     protected override void Connect()
     {
