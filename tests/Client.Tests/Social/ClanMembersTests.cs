@@ -72,6 +72,17 @@ public sealed class ClanMembersTests : ClanTest
     }
 
     [Fact]
+    public void Who_is_promoted_can_look_for_recruits_at_once()
+    {
+        ArriveAsMember(ClanRole.MEMBER);
+        SceneObject recruits = ClanScreen.tabBarController.GetTab((int)ClanTab.RECOMMENDED_PLAYERS);
+        Assert.False(recruits.Active);
+
+        Server.Change(Accounts.VETERAN, new { userClan = new { role = "ELDER" } });
+        WaitUntil(() => recruits.Active);
+    }
+
+    [Fact]
     public void A_recruit_who_is_made_up_accepts_the_invitation()
     {
         ArriveAsMember();

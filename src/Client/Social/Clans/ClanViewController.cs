@@ -27,6 +27,7 @@ public sealed class ClanViewController() : UIViewController<ClanView>(ClanLayout
 
     private static InformationController Records => InformationController.Instance;
     private static UserClan Membership => Records.UserInfo.userClan;
+    private static ClanTab[] TabsOfRole => [.. MEMBER_TABS.Where(tab => tab != RECOMMENDED_PLAYERS || OwnClan.May(ClanRole.ELDER))];
 
     public override void Open()
     {
@@ -86,7 +87,7 @@ public sealed class ClanViewController() : UIViewController<ClanView>(ClanLayout
             }
 
             view.HideLoading();
-            tabBarController.Open([.. MEMBER_TABS.Where(tab => tab != RECOMMENDED_PLAYERS || OwnClan.May(ClanRole.ELDER))], INFO);
+            tabBarController.Open(TabsOfRole, INFO);
         });
     }
 
@@ -104,6 +105,8 @@ public sealed class ClanViewController() : UIViewController<ClanView>(ClanLayout
     {
         if (!isOutdated && Membership.clanId.Value != shownClanId)
             StartRoutine(ReopenWhenUncovered());
+        else if (shownClanId is not null && tabBarController.OpenTab is not null)
+            tabBarController.Offer(TabsOfRole);   // the player may have been promoted
     }
 
     protected override void Start()
