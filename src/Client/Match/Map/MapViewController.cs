@@ -94,6 +94,17 @@ public sealed class MapViewController : Component
             view?.UpdateAll();
     }
 
+    /// <summary>Shows what a player plans now. The numbers of the others stay, because the wheel may just be changing one.</summary>
+    public void UpdatePlan(long userId)
+    {
+        foreach (NationViewController? view in nationViewControllers)
+        {
+            view?.UpdateIcons();
+            if (view?.Nation?.OwnerId == userId)
+                view.UpdateTroopLabel();
+        }
+    }
+
     public string GetNationName(int nationId)
     {
         TerritoryData territory = MapData.GetTerritoryData(nationId)

@@ -234,7 +234,7 @@ public sealed class OnlineMatch(GameViewController match) : ServerMatch(match)
             return;   // he plans the next round already, and is shown when this one has been played
 
         Match.Previews.Replace(message.userId, actions);
-        Match.mapViewController.UpdateAll();
+        Match.mapViewController.UpdatePlan(message.userId);
         ShowWhoIsDone();   // he may have taken his turn back
     }
 }

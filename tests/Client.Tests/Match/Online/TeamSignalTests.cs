@@ -46,6 +46,21 @@ public sealed class TeamSignalTests : ServerMatchTest
     }
 
     [Fact]
+    public void A_teammates_order_leaves_the_number_that_the_wheel_shows()
+    {
+        Nation land = Game.Map.GetNationWithId(Local.NationsOwnedIds[0]);
+        Assert.IsType<PlaceTroopTool>(Match.ActiveTool).OnLongPress(land);
+        int chosen = PlannedOn(land);
+        Assert.NotEqual(0, chosen);
+
+        Nation theirs = Game.Map.GetNationWithId(Other.NationsOwnedIds[0]);
+        List<PlayerAction> plan = [new PlaceTroopAction(Other.UserId, theirs.NationId, 1)];
+        Push(new TeamActionsPreviewMessage(MatchId, Other.UserId, Gzip.Compress(RulesJson.Write(plan))));
+
+        Assert.Equal((chosen, 1), (PlannedOn(land), PlannedOn(theirs)));
+    }
+
+    [Fact]
     public void Who_takes_his_turn_back_is_no_longer_marked_as_done_for_his_team()
     {
         PlayTurn();

@@ -11,7 +11,8 @@ public sealed class SetCommandCenterActionViewController : ActionViewController
 
     public override bool IsVisible(Game game, Player? playerPov) => game.Map.GetNationWithId(NationId).IsVisible(playerPov);
 
-    public override void Preview(RunParameters runParameters) => runParameters.mapViewController.UpdateAll();
+    public override void Preview(RunParameters runParameters) =>
+        runParameters.mapViewController.GetNationViewController(NationId)!.UpdateIcons();
 
     protected override IEnumerator _Animate(RunParameters runParameters)
     {
