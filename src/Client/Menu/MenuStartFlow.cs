@@ -34,7 +34,7 @@ internal sealed class MenuStartFlow(MenuViewController menu) : Component
             yield break;
         }
 
-        yield return menu.OfferRunningMatch();   // before anything else, since its next round may be the last
+        yield return Screens.Get<Whereabouts>().OfferRunningMatch();   // before anything else, since its next round may be the last
         if (!User.statsInfo.tutorialComplete)
         {
             ForgetLastMatch();   // its result isn't shown during the tutorial

@@ -31,7 +31,13 @@ public sealed partial class MenuViewController() : UIViewController<MenuView>(Me
 
     private static UserInfo User => InformationController.Instance.UserInfo;
 
+    private static Whereabouts Whereabouts => Screens.Get<Whereabouts>();
+
     public void AddPage<T>(MenuTab tab) where T : UIViewController, new() => tabBarController.AddPage(tab, Screens.Get<T>());
+
+    public void JoinQueue(JoinQueueParams wish) => Screens.Get<InQueueViewController>().Join(wish, this);
+
+    public void MatchRejoin(long matchId) => Whereabouts.Rejoin(matchId);
 
     public void OpenMainMenu() => StartRoutine(Routines.NextFrame(ShowMainMenu));
 

@@ -88,7 +88,7 @@ public sealed class DraftViewController() : UIModalViewController<DraftView>(Dra
             case MatchState.RUNNING:
                 UseTicket(gameSettings);
                 Whereabouts.Leave(this);
-                MenuViewController.Current?.MatchRejoin(matchId, Close);
+                Whereabouts.Rejoin(matchId, Close);
                 break;
             case MatchState.FINISHED:
                 Whereabouts.TellWhyItEnds(LocKey.MATCH_ALREADY_FINISHED, Close);

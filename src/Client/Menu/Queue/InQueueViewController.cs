@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Shown while the player waits for other players. When all are found, it opens the draft.</summary>
+/// <summary>Asks for a place in the queue, and is shown while the player waits for others. When all are found, it opens the draft.</summary>
 public sealed class InQueueViewController() : UIModalViewController<InQueueView>(InQueueLayout.Build), IWaitingPlace
 {
     /// <summary>How long to wait for a draft after leaving the queue, since the server may have found a match at the same moment.</summary>
@@ -20,6 +20,38 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
     private QueueType Queue => JoinQueueParams.queueType;
 
     private bool IsWaiting => Whereabouts.Place is InQueueViewController;
+
+    /// <summary>Opens this screen over the menu once the server has the player in the queue.</summary>
+    public void Join(JoinQueueParams wish, MenuViewController menu) => Whereabouts.GoElsewhere(() =>
+    {
+        AnalyticsController.Instance.UpdateDeckUserData();
+        JoinQueueParams = wish;
+        ServerCall.Start(menu, call => PlayerLobbyModule.JoinQueue(
+            wish.queueType, wish.force, wish.mapType, DeckUtils.GetBattleDeckCards(),
+            wish.clan, wish.teammateUserIds, wish.eliminationMatchId, wish.notify,
+            (result, matchId) =>
+            {
+                if (!call.IsWanted || Whereabouts.Place is not null)
+                {
+                    call.End();   // the draft has begun already
+                }
+                else if (result == PlayerLobbyModuleResult.ALREADY_IN_MATCH)
+                {
+                    call.End();
+                    OfferRejoin(matchId);
+                }
+                else if (result == PlayerLobbyModuleResult.CONNECTION_FAILED)
+                {
+                    call.WhenConnected(() => FindOutWhetherQueued(menu));
+                }
+                else if (call.Succeeded(result))
+                {
+                    menu.Present(this);
+                }
+            }));
+    });
+
+    public void RejoinQueue() => MenuViewController.Current?.JoinQueue(JoinQueueParams);
 
     public override void Open()
     {
@@ -48,16 +80,12 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
 
     public override void HandleNavigationBack() => LeaveQueue(_ =>
     {
-        if (!IsWaiting)
-            return;
-
         CallServer(call => leaving = call);   // only shows the spinner
         StartRoutine(Routines.After(LEAVING_SECONDS, Close));
     });
 
-    public void RejoinQueue() => MenuViewController.Current?.JoinQueue(JoinQueueParams);
-
     /// <summary>Repeats the request until it is answered. Otherwise, the player could stay in the queue and be put into a match.</summary>
+    /// <param name="callback">Isn't called if a draft has begun in the meantime.</param>
     public void LeaveQueue(Action<bool> callback) => CallServer(call => PlayerLobbyModule.LeaveQueue(Queue, result =>
     {
         if (result == PlayerLobbyModuleResult.CONNECTION_FAILED && !IsDestroyed)
@@ -70,17 +98,18 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
         if (IsDestroyed)
             return;
 
-        WebSocketManager.ProcessMessages(this);   // perhaps the player isn't in the queue because a draft has begun
-        callback(result is PlayerLobbyModuleResult.SUCCESS or PlayerLobbyModuleResult.NOT_IN_QUEUE);
+        WebSocketManager.ProcessMessages(this);   // the draft's message may have come together with the answer
+        if (IsWaiting)
+            callback(result is PlayerLobbyModuleResult.SUCCESS or PlayerLobbyModuleResult.NOT_IN_QUEUE);
     }).CancelWith(SceneObject));
 
     /// <summary>Closes if the server says that the player isn't in the queue.</summary>
-    public void CheckQueue() => AskIfQueued(this, Queue, (_, isQueued) =>
+    public void CheckQueue() => AskIfQueued(this, isQueued =>
     {
         if (isQueued || !IsWaiting)
             return;
 
-        StopWaiting();
+        Close();
         RecordFetcher.Instance.Fetch(TellThatNoneWasFound);
     });
 
@@ -88,30 +117,16 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
 
     void IWaitingPlace.LeaveFor(Action deed) => LeaveQueue(hasLeft =>
     {
-        if (!hasLeft || !IsWaiting)
+        if (!hasLeft)
             return;
 
         Close();
         deed();
     });
 
-    /// <summary>Repeats the question until it is answered. Otherwise, the player could be put into a match without noticing.</summary>
-    public static void AskIfQueued(UIViewController screen, QueueType queue, Action<ServerCall, bool> answered) =>
-        ServerCall.Start(screen, call => PlayerLobbyModule.CheckQueue(queue, result =>
-        {
-            if (result == PlayerLobbyModuleResult.CONNECTION_FAILED && call.IsWanted)
-            {
-                call.AskAgain();
-                return;
-            }
-
-            call.End();
-            answered(call, result == PlayerLobbyModuleResult.SUCCESS);
-        }).CancelWith(screen.SceneObject));
-
     /// <summary>The first update can come before the answer that opens this screen, so it waits for that.</summary>
     public bool CanHandleMessage(GameMessageType type) =>
-        type == GameMessageType.START_DRAFT || (type == GameMessageType.UPDATE_QUEUE && (IsWaiting || !Whereabouts.IsOnTheWay));
+        type == GameMessageType.START_DRAFT || (type == GameMessageType.UPDATE_QUEUE && (IsWaiting || !Whereabouts.MayBeOnTheWay));
 
     public void HandleMessage(Message message)
     {
@@ -128,12 +143,41 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
 
     protected override void Connect() => view.cancelButton.onClick += HandleNavigationBack;
 
-    // Does nothing if a draft has begun in the meantime.
-    private void StopWaiting()
+    private void OfferRejoin(long matchId) =>
+        AlertViewController.Instance.Ask(LocKey.DO_YOU_WANT_TO_REJOIN_MATCH, () => Whereabouts.Rejoin(matchId), no: () =>
+        {
+            Records.RejoinMatchId = 0;   // queueing now gives that match up
+            JoinQueueParams.force = true;
+            RejoinQueue();
+        });
+
+    // Called if the answer to Join is lost.
+    private void FindOutWhetherQueued(MenuViewController menu) => AskIfQueued(menu, isQueued =>
     {
-        if (IsWaiting)
-            Close();
-    }
+        if (Whereabouts.Place is not null)
+            return;
+
+        if (isQueued)
+            menu.Present(this);
+        else
+            AlertViewController.Instance.Show(LocKey.ERROR_CONNECTION_FAILED,
+                [AlertButton.Cancel(null, closeAlert: true), AlertButton.Retry(RejoinQueue, closeAlert: true)], backButtonCloses: false);
+    });
+
+    // Repeats the question until it is answered. Otherwise, the player could be put into a match without noticing.
+    private void AskIfQueued(UIViewController screen, Action<bool> answered) =>
+        ServerCall.Start(screen, call => PlayerLobbyModule.CheckQueue(Queue, result =>
+        {
+            if (result == PlayerLobbyModuleResult.CONNECTION_FAILED && call.IsWanted)
+            {
+                call.AskAgain();
+                return;
+            }
+
+            call.End();
+            if (call.IsWanted)
+                answered(result == PlayerLobbyModuleResult.SUCCESS);
+        }).CancelWith(screen.SceneObject));
 
     // The match may have begun without a word to the player. Then the menu offers it, as soon as it has the records.
     private static void TellThatNoneWasFound()
@@ -160,9 +204,6 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
         {
             LeaveQueue(_ =>
             {
-                if (!IsWaiting)
-                    return;
-
                 Close();
                 AlertViewController.Instance.Tell(LocKey.GAME_MODE_UNAVAILABLE);
             });
@@ -197,7 +238,7 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
     private void OnPause(bool isPaused)
     {
         if (isPaused)
-            LeaveQueue(_ => StopWaiting());
+            LeaveQueue(_ => Close());
     }
 
     // An elimination match can only be started in the event's ELIMINATION_START_MATCH state.
@@ -210,7 +251,7 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
         LeaveQueue(hasLeft =>
         {
             if (hasLeft)
-                StopWaiting();
+                Close();
             else
                 CheckQueue();
         });

@@ -2,20 +2,25 @@ namespace EmberAndOath.Client;
 
 /// <summary>
 /// Knows where the server has the player until a match begins: in the queue, in a draft, in a lobby, or in none of these places. There is only
-/// one at a time. Its screen gets the server's messages about it; those that come before the screen is open wait for it.
+/// one at a time. Its screen gets the server's messages about it; those that come before the screen is open wait for it. Also takes the player
+/// into the match, from any of these places or back from the menu.
 /// </summary>
 public sealed class Whereabouts : Component, IMessageConsumer
 {
     /// <summary>Seconds after which a place asks the server, if it isn't told that the next step has come.</summary>
     public const int PATIENCE = 15;
 
+    private const int MOST_UNANSWERED = 3;
+
     private Alert? ending;
+    private long offeredMatchId;
+    private bool isReturning;
 
     /// <summary>Null if the player waits for nothing.</summary>
     public IWaitingPlace? Place { get; private set; }
 
-    /// <summary>While the game waits for an answer, the player may be on his way into a queue or a lobby.</summary>
-    public static bool IsOnTheWay => Records.AwaitsAnswer;
+    /// <summary>True while the game waits for any answer, since it may be the one that takes the player into a queue, a lobby or a match.</summary>
+    public static bool MayBeOnTheWay => Records.AwaitsAnswer;
 
     private static InformationController Records => InformationController.Instance;
 
@@ -60,6 +65,53 @@ public sealed class Whereabouts : Component, IMessageConsumer
             start.matchId, start.gameSettings, start.gameJson, turnActionsJson: null, turnTime: -1, queueStartTime, queueMap: null);
     }
 
+    /// <param name="afterError">Called when the player has closed the error.</param>
+    public void Rejoin(long matchId, Action? afterError = null)
+    {
+        offeredMatchId = matchId;
+        int unanswered = 0;
+        // Not a call of a screen, which would drop it while it waits for another answer.
+        ServerCall.Start(this, call => PlayerMatchModule.GetResync(matchId, spectator: false,
+            (result, settings, gameJson, turnActionsJson, turnTime) =>
+            {
+                unanswered = WebSocketManager.Instance.IsLinkOpen ? unanswered + 1 : 0;   // without a link, there can't be an answer
+                if (result == PlayerMatchModuleResult.CONNECTION_FAILED && call.IsWanted && unanswered < MOST_UNANSWERED)
+                {
+                    call.AskAgain();   // the match goes on without the player
+                    return;
+                }
+
+                bool isOver = result is PlayerMatchModuleResult.INVALID_DATA or PlayerMatchModuleResult.NOT_IN_MATCH;
+                Records.RejoinMatchId = isOver ? 0 : matchId;   // after an error, the play button offers it again
+                if (call.Succeeded(result == PlayerMatchModuleResult.SUCCESS, LocKey.MATCH_REJOIN_ERROR, afterError) && call.IsWanted)
+                    MatchLoader.LoadOnlineMatch(matchId, settings!, gameJson!, turnActionsJson, turnTime, queueStartTime: 0, queueMap: null);
+            }).CancelWith(SceneObject));
+    }
+
+    /// <summary>
+    /// Asks whether to return to a match that still runs, but only once: afterwards the play button offers it. The returned wait ends when
+    /// the player stays in the menu.
+    /// </summary>
+    public IWait OfferRunningMatch()
+    {
+        long matchId = Records.RejoinMatchId;
+        if (matchId != 0 && matchId != offeredMatchId && matchId != PersistentData.GetLong(Variables.DECLINED_MATCH, 0) && Place is null)
+        {
+            offeredMatchId = matchId;
+            isReturning = true;
+            AlertViewController.Instance.Ask(LocKey.DO_YOU_WANT_TO_REJOIN_MATCH, () => Rejoin(matchId, Stay), no: () =>
+            {
+                PersistentData.SetLong(Variables.DECLINED_MATCH, matchId);
+                PersistentData.Save();
+                Stay();
+            });
+        }
+
+        return Wait.While(() => isReturning);
+
+        void Stay() => isReturning = false;
+    }
+
     /// <summary>The game can hear of the end twice, from a push and after a lost connection, so the alert replaces the one before.</summary>
     public void TellWhyItEnds(LocKey reason, Action then)
     {
@@ -85,21 +137,21 @@ public sealed class Whereabouts : Component, IMessageConsumer
 
     /// <summary>The messages of which no screen knows: the server has the player in a lobby or a match, and the game doesn't.</summary>
     public bool CanHandleMessage(GameMessageType type) =>
-        type == GameMessageType.UPDATE_LOBBY || (type == GameMessageType.MATCH_STARTED && !IsOnTheWay);
+        type == GameMessageType.UPDATE_LOBBY || (type == GameMessageType.MATCH_STARTED && !MayBeOnTheWay);
 
     public void HandleMessage(Message message)
     {
         if (message is MatchStartedMessage start && start.matchId != Data.Instance.matchId)
             OnUnexpectedMatch(start);
         else if (message is UpdateLobbyMessage { gameSettings: { } lobby } && lobby.GetUserSlot(InformationController.LocalUserId) is not null
-            && Place is null && !IsOnTheWay)
+            && Place is null && !MayBeOnTheWay)
             PlayerLobbyModule.JoinNoMansLand();
     }
 
     protected override void OnEnable()
     {
         WhileEnabled.Listen(ConnectionManager.Instance.connectionReadyEvent, () => Place?.Check());
-        WhileEnabled.Listen(Records.OnRefetched, () => MenuViewController.Current?.OfferRunningMatch());
+        WhileEnabled.Listen(Records.OnRefetched, () => OfferRunningMatch());
         WhileEnabled.Listen(ChangeSceneController.Instance.startSceneChange, _ => enabled = false);   // the next scene gets the messages
     }
 
@@ -122,6 +174,6 @@ public sealed class Whereabouts : Component, IMessageConsumer
         }
 
         Records.RejoinMatchId = start.matchId;
-        MenuViewController.Current?.OfferRunningMatch();
+        OfferRunningMatch();
     }
 }

@@ -102,7 +102,7 @@ public sealed class OnlineLobbyViewController() : UIViewController<OnlineLobbyVi
                 break;
             case MatchState.RUNNING:
                 Whereabouts.Leave(this);
-                MenuViewController.Current?.MatchRejoin(MatchId, Leave);
+                Whereabouts.Rejoin(MatchId, Leave);
                 break;
             case MatchState.FINISHED:
                 Whereabouts.TellWhyItEnds(LocKey.MATCH_ALREADY_FINISHED, Leave);
