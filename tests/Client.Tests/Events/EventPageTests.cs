@@ -77,6 +77,20 @@ public class EventPageTests : EventTest
     }
 
     [Fact]
+    public void When_the_next_cup_begins_the_old_page_goes_before_the_new_one_comes()
+    {
+        var page = OpenPage<TournamentEventView>(TOURNAMENT);
+        int last = page.serie;
+        Server.HoldAnswer("GET_ACTIVE_GAME_EVENT", seconds: 0.5);
+        Server.AdvanceClock(TimeSpan.FromDays(7));
+        WaitUntil(() => Active.currentGameEvent is null);
+        Assert.False(page.SceneObject.Active);   // its buttons would do nothing
+
+        WaitUntil(() => Active.currentGameEvent is not null);
+        Assert.Equal((last + 1, true), (page.serie, page.IsShown));
+    }
+
+    [Fact]
     public void A_board_that_arrives_after_the_player_has_paged_on_is_dropped()
     {
         var page = OpenPage<TournamentEventView>(TOURNAMENT);

@@ -79,21 +79,17 @@ public sealed partial class ActiveEventsViewController() : UIViewController<Acti
         whilePageIsOpen.AtEnd(() => menu.LeavePage = null);
     }
 
-    public void CloseGameEvent()
-    {
-        EventPageView? closing = page;
-        LeavePage();
-        int asked = visit;
-        closing?.Hide(() =>
-        {
-            currentGameEvent = null;
-            if (asked == visit)
-                view.activeEventListView.Show();
-        });
-    }
+    public void CloseGameEvent() => ClosePage(view.activeEventListView.Show);
 
     public void EventUpdated()
     {
+        if (page is not null && currentGameEvent!.LastSerie != currentSerie)
+        {
+            GameEvent gameEvent = currentGameEvent;
+            ClosePage(() => ShowGameEvent(gameEvent));   // the next one has begun
+            return;
+        }
+
         page?.EventUpdated();
         if (page is TournamentEventView tournament)
             ChangeLeaderboardPhase(currentGameEvent!, currentSerie, tournament.CurrentLeaderboardPhase);
@@ -120,6 +116,21 @@ public sealed partial class ActiveEventsViewController() : UIViewController<Acti
             each.OnPlayJoinOrRewards += PlayJoinOrRewards;
             each.OnClose += CloseGameEvent;
         }
+    }
+
+    private void ClosePage(Action then)
+    {
+        if (page is not { } closing)
+            return;   // it is being closed already
+
+        LeavePage();
+        int asked = visit;
+        closing.Hide(() =>
+        {
+            currentGameEvent = null;
+            if (asked == visit)
+                then();
+        });
     }
 
     private void FetchOwnRecords(GameEvent gameEvent, int serie)

@@ -81,7 +81,7 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
     public override void HandleNavigationBack() => LeaveQueue(_ =>
     {
         CallServer(call => leaving = call);   // only shows the spinner
-        StartRoutine(Routines.After(LEAVING_SECONDS, Close));
+        StartRoutine(Routines.After(LEAVING_SECONDS, () => Close(() => Whereabouts.OfferRunningMatch())));
     });
 
     /// <summary>Repeats the request until it is answered. Otherwise, the player could stay in the queue and be put into a match.</summary>

@@ -12,7 +12,7 @@ public sealed class Whereabouts : Component, IMessageConsumer
 
     private const int MOST_UNANSWERED = 3;
 
-    private Alert? ending;
+    private Alert? ending, offer;
     private long offeredMatchId;
     private bool isReturning;
 
@@ -28,6 +28,8 @@ public sealed class Whereabouts : Component, IMessageConsumer
     public void Enter(IWaitingPlace place)
     {
         Place = place;
+        AlertViewController.Instance.Close(offer);   // whoever has gone elsewhere has given up the running match
+        isReturning = false;
         TellPresence();
     }
 
@@ -99,7 +101,7 @@ public sealed class Whereabouts : Component, IMessageConsumer
         {
             offeredMatchId = matchId;
             isReturning = true;
-            AlertViewController.Instance.Ask(LocKey.DO_YOU_WANT_TO_REJOIN_MATCH, () => Rejoin(matchId, Stay), no: () =>
+            offer = AlertViewController.Instance.Ask(LocKey.DO_YOU_WANT_TO_REJOIN_MATCH, () => Rejoin(matchId, Stay), no: () =>
             {
                 PersistentData.SetLong(Variables.DECLINED_MATCH, matchId);
                 PersistentData.Save();
@@ -107,7 +109,7 @@ public sealed class Whereabouts : Component, IMessageConsumer
             });
         }
 
-        return Wait.While(() => isReturning);
+        return Wait.While(() => isReturning || Place is not null);
 
         void Stay() => isReturning = false;
     }

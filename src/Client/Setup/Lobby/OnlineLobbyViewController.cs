@@ -76,7 +76,6 @@ public sealed class OnlineLobbyViewController() : UIViewController<OnlineLobbyVi
         CallServer(call => PlayerLobbyModule.StartMatch(result =>
         {
             call.End();
-            isStarting |= result == PlayerLobbyModuleResult.SUCCESS;
             if (!isStarting)   // set by a message of the server if only the answer was lost
                 TellIfRefused(result, LocKey.START_MATCH_ERROR);
         }));
