@@ -32,7 +32,14 @@ public sealed class CasualGameViewController : UIViewController, INavigatable, I
         BannerAdController.Instance.HideBanner();
     }
 
-    public void HandleNavigationBack() => LoadMenu();
+    /// <summary>A running fight is only left by its menu, as in a match.</summary>
+    public void HandleNavigationBack()
+    {
+        if (Running)
+            ToggleSettings();
+        else
+            LoadMenu();
+    }
 
     public void Quit() => LoadMenu();
 

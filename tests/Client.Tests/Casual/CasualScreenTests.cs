@@ -24,21 +24,31 @@ public class CasualScreenTests : CasualStage
         Assert.Equal((true, 42, 4), (Data.Instance.mockGame, Game.Territories.Count, Game.Players.Count));
     }
 
-    [Theory]
-    [InlineData(1)]   // while the map is loaded
-    [InlineData(60)]
-    public void The_back_key_leaves_for_the_menu_once(int frames)
+    [Fact]
+    public void The_back_key_leaves_once_while_the_map_is_loaded()
     {
         LoadBundles();
         List<string> changes = [];
         ChangeSceneController.Instance.startSceneChange += changes.Add;
         Open(Scenario(0));
-        stage.Step(frames);
+        stage.Step(1);
         UIFocusController.Instance.GoBack();
         stage.Press(Key.ESCAPE);
         stage.StepUntil(() => ChangeSceneController.Instance.MainScene == Constants.MENU_OFFLINE_SCENE);
         stage.StepSeconds(2);
         Assert.Equal([Constants.MENU_OFFLINE_SCENE], changes);
+    }
+
+    [Fact]
+    public void The_back_key_opens_and_closes_the_menu_of_a_running_fight()
+    {
+        Enter(Scenario(0));
+        foreach (bool isOpen in (bool[])[true, false])
+        {
+            stage.Press(Key.ESCAPE);
+            stage.StepSeconds(1);
+            Assert.Equal((true, isOpen), (Screen.Running, Screen.hud.settings.SceneObject.ActiveInHierarchy));
+        }
     }
 
     [Fact]

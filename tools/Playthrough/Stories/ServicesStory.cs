@@ -78,6 +78,8 @@ internal sealed class ServicesStory : OnlineStory
         Check(AdController.Instance.IsDisplayingBanner());
         game.TakePicture("Banner");
         game.Press(Key.ESCAPE);
+        game.Press(LocKey.SURRENDER);
+        game.Press(LocKey.HOME);
         game.ReachHome();
         Check(!AdController.Instance.IsDisplayingBanner());
     }

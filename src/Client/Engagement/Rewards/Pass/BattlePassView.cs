@@ -138,7 +138,8 @@ public sealed class BattlePassView : View
 
         paidLocked.Active = !Own.paid;
         ticket.Show(Own.paid ? null : PurchaseManager.Instance.GetProductPriceString(StoreProductType.BATTLE_PASS));
-        itemPool.Set(battlePass.steps.Select((step, index) => new BattlePassStepItemData(Own.season, index, step)));
+        itemPool.Set(battlePass.steps.Select((step, index) => new BattlePassStepItemData(Own.season, index, step)),
+            sortItems: false);   // otherwise the bars, which lie in the same row, would cover the steps' numbers
 
         // The bar starts half a step before the first step, and ends half a step after the last one.
         track.Width = (battlePass.steps.Count + 1) * BattlePassItem.WIDTH;
