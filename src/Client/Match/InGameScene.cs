@@ -16,8 +16,8 @@ public static class InGameScene
     public static void LayTable(SceneObject table, GameViewController match)
     {
         CameraController camera = match.cameraController;
-        camera.mapBalloonHelpViewController = match.mapBalloonHelpViewController = new MapBalloonHelpViewController();
-        camera.mapBalloonPingHelpViewController = new MapBalloonPingHelpViewController();
+        camera.mapBalloonHelpViewController = match.mapBalloonHelpViewController = new MapBalloonHelpViewController { cameraController = camera };
+        camera.mapBalloonPingHelpViewController = new MapBalloonPingHelpViewController { cameraController = camera };
         match.explosionPoolController = new ExplosionPoolController();
         table.AddChild(new SceneObject(
             "Map effects", camera.mapBalloonHelpViewController, camera.mapBalloonPingHelpViewController, match.explosionPoolController));

@@ -45,7 +45,7 @@ public sealed class MapCameraTests : IDisposable
     {
         MapTable table = MapTestMatch.Set(MapType.CLASSIC_WORLD);
         // A territory near the edge of the map can't be moved to the middle of the view.
-        SKRect inner = SKRect.Inflate(CameraController.mapBounds, -400, -400);
+        SKRect inner = SKRect.Inflate(table.CameraController.mapBounds, -400, -400);
         Nation nation = table.Game.Map.Nations.First(IsInside);
         table.CameraController.MoveToNation(nation, 1, immediate: true);
         Vector3 seen = table.CameraController.Camera.WorldToView(table.View(nation).GetNationIconsPosition());

@@ -77,6 +77,31 @@ public sealed class MapRoomTests : IDisposable
         }
     }
 
+    [Fact]
+    public void The_small_map_on_a_card_s_page_changes_nothing_about_the_map_behind_it()
+    {
+        GameViewController match = HudSamples.Start(stage);
+        List<(Vector3 Camera, Vector2 Balloon)> before = LookAtAll();
+        InGameCardInfoViewController page = Screens.Get<InGameCardInfoViewController>();
+        page.Show(new Card(900, CardType.AIR_RAID, 1), match);
+        stage.StepUntil(() => Scenes.FindFirst<MapPreview>()?.Game != null, 5);
+        page.Close();
+        Assert.Equal(before, LookAtAll());
+
+        List<(Vector3 Camera, Vector2 Balloon)> LookAtAll()
+        {
+            stage.StepSeconds(1);
+            match.cameraController.MakeRoom();
+            stage.StepSeconds(1);
+            return match.Game.Map.Nations.ConvertAll(nation =>
+            {
+                match.cameraController.MoveToNation(nation, 1, immediate: true);
+                match.mapBalloonHelpViewController.Display("Here", match.mapViewController.GetNationViewController(nation.NationId)!, 0, 0);
+                return (match.cameraController.CameraPosition, Scenes.FindFirst<BalloonView>()!.balloon.Rect.AnchoredPosition);
+            });
+        }
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(0.3f)]

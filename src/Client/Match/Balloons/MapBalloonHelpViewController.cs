@@ -6,12 +6,13 @@ namespace EmberAndOath.Client;
 /// <summary>A balloon that points at a territory and stays with it while the map moves.</summary>
 public class MapBalloonHelpViewController : BalloonHelpViewController
 {
-    /// <summary>The camera that shows the map; null for the main camera.</summary>
-    public Camera? camera;
+    public required CameraController cameraController;
 
     private Vector3 pointedAt;
     private TooltipSide side;
     private IReadOnlyList<NationViewController> inSight = [];
+
+    private Camera Camera => cameraController.Camera;
 
     public void Display(string text, NationViewController nationViewController, float autoHideTimer, float maxWidth) =>
         Display(text, nationViewController, Vector2.Zero, autoHideTimer, maxWidth);
@@ -19,7 +20,7 @@ public class MapBalloonHelpViewController : BalloonHelpViewController
     /// <param name="offset">In units of the map.</param>
     public void Display(string text, NationViewController nationViewController, Vector2 offset, float autoHideTimer, float maxWidth)
     {
-        if (camera is null && UIFocusController.Instance is { HasModal: true })
+        if (Camera.Image is null && UIFocusController.Instance is { HasModal: true })
             return;   // the dialog hides the territory
 
         inSight = [];
@@ -49,12 +50,12 @@ public class MapBalloonHelpViewController : BalloonHelpViewController
     {
         Vector3 place = UIManager.Instance.overlayUI.Transform.ToLocal(FindPlace(free));
         View.Stand(free, new Vector2(place.X, place.Y));
-    }, inSight.Select(territory => OnScreen.FindTroops(territory.GetTroopPosition(), camera ?? Camera.Main!)), OnScreen.FindTools());
+    }, inSight.Select(territory => OnScreen.FindTroops(territory.GetTroopPosition(), Camera)), OnScreen.FindTools());
 
     private void Aim(NationViewController territory, Vector2 offset)
     {
         Vector3 troops = territory.GetTroopPosition();
-        side = GetBestTooltipSide(troops, CameraController.mapBounds);
+        side = GetBestTooltipSide(troops, cameraController.mapBounds);
         pointedAt = troops + new Vector3(offset, 0);
     }
 
@@ -63,8 +64,7 @@ public class MapBalloonHelpViewController : BalloonHelpViewController
     // From the map to the screen.
     private Vector3 Project(Vector3 place)
     {
-        Camera seenBy = camera ?? Camera.Main!;
-        Vector3 seen = seenBy.WorldToScreen(place) with { Z = 0 };
-        return seenBy.Image is { } picture ? picture.Transform.ToWorld(seen + new Vector3(picture.Rect.Min, 0)) : seen;
+        Vector3 seen = Camera.WorldToScreen(place) with { Z = 0 };
+        return Camera.Image is { } picture ? picture.Transform.ToWorld(seen + new Vector3(picture.Rect.Min, 0)) : seen;
     }
 }

@@ -39,7 +39,7 @@ public sealed partial class CameraController : Component
     private bool moving, needsRoom, showsFights;
 
     /// <summary>The bounds of the map. Y points up, so Top is the southern edge.</summary>
-    public static SKRect mapBounds { get; private set; }
+    public SKRect mapBounds { get; private set; }
 
     public MapViewController? MapViewController
     {

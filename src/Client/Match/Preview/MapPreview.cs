@@ -56,7 +56,7 @@ public sealed class MapPreview : Component, ISkinPreview
         {
             cameraController = camera, mapViewController = map.Get<MapViewController>()!, actionContainer = new SceneObject("Actions"),
             contentGo = new SceneObject("Content") { Active = false }, explosionPoolController = new ExplosionPoolController(),
-            mapBalloonHelpViewController = new MapBalloonHelpViewController { camera = camera.Camera },
+            mapBalloonHelpViewController = new MapBalloonHelpViewController { cameraController = camera },
         };
         camera.Camera.World = preview.contentGo;   // the map of a running match has the same coordinates
         camera.mapBalloonHelpViewController = preview.mapBalloonHelpViewController;

@@ -11,7 +11,8 @@ public sealed class MapTable
         Parameters = new ActionViewController.RunParameters
         {
             game = game, mapViewController = map, cameraController = camera,
-            mapBalloonHelpViewController = Add(new MapBalloonHelpViewController()), explosionPoolController = Add(new ExplosionPoolController()),
+            mapBalloonHelpViewController = Add(new MapBalloonHelpViewController { cameraController = camera }),
+            explosionPoolController = Add(new ExplosionPoolController()),
         };
     }
 
