@@ -37,12 +37,17 @@ public sealed partial class Game
 
     public List<Player> GetTeamPlayers(int teamId) => Players.FindAll(player => player.TeamId == teamId);
 
-    public bool IsPlayerLocal(Player? player) => player != null && Data.Instance.gameContext switch
+    public bool IsPlayerLocal(Player? player)
     {
-        GameContext.ONLINE => player.UserId == RulesHost.LocalUserId(),
-        GameContext.REPLAY or GameContext.LIVE => false,
-        _ => !player.isAiControlled,
-    };
+        // The demonstration of a card is shown beside a match of any kind, which must not decide about the players in it.
+        GameContext context = GameContext == GameContext.PREVIEW ? GameContext : Data.Instance.gameContext;
+        return player != null && context switch
+        {
+            GameContext.ONLINE => player.UserId == RulesHost.LocalUserId(),
+            GameContext.REPLAY or GameContext.LIVE => false,
+            _ => !player.isAiControlled,
+        };
+    }
 
     public Player? GetLocalPlayer() => Players.Find(IsPlayerLocal);
 

@@ -32,6 +32,19 @@ public sealed class MapPreviewTests : IDisposable
         Assert.Empty(stage.Errors);
     }
 
+    [Theory]
+    [InlineData(GameContext.LOCAL)]
+    [InlineData(GameContext.ONLINE)]
+    [InlineData(GameContext.REPLAY)]
+    public void The_player_who_uses_the_card_is_marked_as_one_self_during_every_match(GameContext running)
+    {
+        Data.SetData(new Data { gameContext = running });
+        preview.PreviewCard(CardType.AIR_RAID, loop: false);
+        stage.StepUntil(() => preview.actionContainer.ChildCount > 0, 5);
+        Player user = preview.Game!.GetPlayerWithId(preview.actionContainer.Children[0].Get<ActionViewController>()!.Action.UserId)!;
+        Assert.Equal(Allegiance.OWN, user.GetAllegiance());
+    }
+
     [Fact]
     public void Eighteen_cards_have_something_to_show() => Assert.Equal(18, Cards.Count);
 
