@@ -70,7 +70,7 @@ public sealed class ConnectionManager : Singleton<ConnectionManager>
     private IEnumerator Connect()
     {
         yield return null;
-        for (; connectionDelay > 0; connectionDelay -= GameTime.Delta)
+        for (; connectionDelay > 0; connectionDelay -= GameTime.RealDelta)
             yield return null;
 
         if (!checkedVersion)

@@ -30,6 +30,13 @@ public static class Routines
         action();
     }
 
+    /// <summary>For what must not wait longer while the game is paused, such as an answer of a server.</summary>
+    public static IEnumerator AfterReal(float seconds, Action action)
+    {
+        yield return Wait.RealSeconds(seconds);
+        action();
+    }
+
     /// <summary>Acts at once, and again after each pause, for as long as the routine lives.</summary>
     public static IEnumerator Every(float seconds, Action action)
     {

@@ -112,9 +112,8 @@ public sealed class ReconnectionTests : ServedTest
     {
         PersistentData.SetString(Variables.COUNTRY_CODE, "KR");
         WebSocketManager.Instance.CreateSocket = (url, cookie) => new WebSocketLink(url) { Cookie = cookie };
-        GameTime.Scale = 0;   // no time-out, however busy the machine is
         Manager.ConnectionRequest(reports.Add);
-        WaitUntil(() => !Manager.IsRunning);
+        WaitUntil(() => !Manager.IsRunning, frameSeconds: 0);   // no time-out, however busy the machine is
 
         Assert.Equal([CHECKING_VERSION, AUTHENTICATING, CONNECTING_SOCKET, NEED_AUTHENTICATION], reports);
         Assert.Equal((false, true), (SessionCookie.Exists, PersistentData.HasKey(Variables.COUNTRY_CODE)));

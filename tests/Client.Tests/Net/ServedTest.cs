@@ -27,12 +27,12 @@ public abstract class ServedTest : IDisposable
     protected static void UseServer(string address) => ServiceSettings.Current = new ServiceSettings().WithServer(address);
 
     /// <summary>Lets frames pass while others do their work.</summary>
-    protected void WaitUntil(Func<bool> condition)
+    protected void WaitUntil(Func<bool> condition, double frameSeconds = Hands.FRAME)
     {
         for (DateTime end = DateTime.UtcNow.AddSeconds(30); !condition(); Thread.Sleep(1))
         {
             Assert.True(DateTime.UtcNow < end, "Nothing happened.");
-            Stage.Step();
+            Stage.Step(seconds: frameSeconds);
         }
     }
 

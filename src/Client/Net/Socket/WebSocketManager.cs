@@ -70,7 +70,7 @@ public sealed class WebSocketManager : Singleton<WebSocketManager>
         ConnectState = WebSocketConnectState.CONNECTING;
         WasSessionRefused = false;
         isSocketGone = isLinkMissed = false;
-        connectTime = GameTime.Now;
+        connectTime = GameTime.RealNow;
         this.callback = callback;
         if (!debugPreventConnection)
             socket.Open();
@@ -167,7 +167,7 @@ public sealed class WebSocketManager : Singleton<WebSocketManager>
             unansweredPings = 0;
             TellState();
         }
-        else if (WasSessionRefused || GameTime.Now - connectTime > CONNECT_TIMEOUT)
+        else if (WasSessionRefused || GameTime.RealNow - connectTime > CONNECT_TIMEOUT)
         {
             Disconnect();
             TellState();
@@ -208,10 +208,10 @@ public sealed class WebSocketManager : Singleton<WebSocketManager>
         }
 
         messagesAwaitingResponse.TimeOut(GameTime.RealNow - MESSAGE_TIMEOUT_TIME);
-        if (GameTime.Now - lastSendPingTime <= SEND_PING_INTERVAL)
+        if (GameTime.RealNow - lastSendPingTime <= SEND_PING_INTERVAL)
             return;
 
-        lastSendPingTime = GameTime.Now;
+        lastSendPingTime = GameTime.RealNow;
         NumberAndWrite(new PingMessage());
         unansweredPings++;
         if (unansweredPings > MAX_UNANSWERED_PINGS)

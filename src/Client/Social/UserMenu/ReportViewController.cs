@@ -28,7 +28,7 @@ public sealed class ReportViewController() : UIModalViewController<ReportView>(R
     {
         // Computer players have no account that could be reported. The usual answer hides that this is one.
         if (UserId <= 0)
-            StartRoutine(Routines.After(PRETENDED_ANSWER_SECONDS, () => AlertViewController.Instance.Tell(LocKey.REPORT_THANKS)));
+            StartRoutine(Routines.AfterReal(PRETENDED_ANSWER_SECONDS, () => AlertViewController.Instance.Tell(LocKey.REPORT_THANKS)));
         else
             PolicyService.Report(UserId, MatchId, view.Reason, view.inputField.Text, TellResult);
         Close();

@@ -47,7 +47,7 @@ public sealed class RecordFetcher : Singleton<RecordFetcher>
     {
         bool isOver = false;
         Fetch(() => End(isFetched: true));
-        StartRoutine(Routines.After(patience, () => End(isFetched: false)));
+        StartRoutine(Routines.AfterReal(patience, () => End(isFetched: false)));
 
         void End(bool isFetched)
         {
@@ -60,7 +60,7 @@ public sealed class RecordFetcher : Singleton<RecordFetcher>
     }
 
     /// <summary>Fetches the records after some seconds, in case the server was only slow.</summary>
-    public void FetchLater(Action then) => StartRoutine(Routines.After(LATE_ANSWER, () => Fetch(then)));
+    public void FetchLater(Action then) => StartRoutine(Routines.AfterReal(LATE_ANSWER, () => Fetch(then)));
 
     protected override void Awake()
     {
@@ -125,7 +125,7 @@ public sealed class RecordFetcher : Singleton<RecordFetcher>
     {
         while (true)
         {
-            yield return Wait.Until(() => (isOutdated || isClanOutdated) && IsOnline && GameTime.Now >= nextAttempt);
+            yield return Wait.Until(() => (isOutdated || isClanOutdated) && IsOnline && GameTime.RealNow >= nextAttempt);
             bool? isRead = null;
             if (isOutdated)
             {
@@ -154,7 +154,7 @@ public sealed class RecordFetcher : Singleton<RecordFetcher>
                 continue;
             }
 
-            nextAttempt = GameTime.Now + pause;
+            nextAttempt = GameTime.RealNow + pause;
             pause = Math.Min(2 * pause, LONGEST_PAUSE);
         }
     }

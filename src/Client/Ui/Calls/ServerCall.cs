@@ -113,7 +113,7 @@ public sealed class ServerCall : IAsker
 
         IEnumerator GoOn()
         {
-            yield return Wait.Seconds(PAUSE);
+            yield return Wait.RealSeconds(PAUSE);
             yield return Wait.Until(() => ConnectionManager.Instance.IsConnected || owner.IsDestroyed);
             if (owner.IsDestroyed)
                 yield break;

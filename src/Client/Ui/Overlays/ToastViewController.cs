@@ -36,7 +36,7 @@ public sealed class ToastViewController : Singleton<ToastViewController>
             toast.Text = text;
             view.animController.PlayAnimation(AnimConstants.OpenKey, null, animationFromCurrentState: false, disableOnFinish: false);
             yield return Wait.While(() => view.animController.IsPlaying);
-            yield return Wait.Seconds(SECONDS);
+            yield return Wait.RealSeconds(SECONDS);
             view.Hide(null);
             yield return Wait.While(() => view.animController.IsPlaying);
         }

@@ -37,7 +37,7 @@ public abstract class BannerQueue<TNews> : Component
             View.Show();
             yield return Wait.While(() => View.animController.IsPlaying);
             OnShown(news);
-            yield return Wait.Seconds(SECONDS);
+            yield return Wait.RealSeconds(SECONDS);
             View.Hide(null);
             yield return Wait.While(() => View.animController.IsPlaying);
         }
