@@ -12,7 +12,7 @@ internal sealed class Notes(string folder)
             // Written under another name first, so that no other process reads a part of it.
             string unfinished = $"{FileOf(name)}.{Environment.ProcessId}";
             File.WriteAllText(unfinished, value);
-            File.Move(unfinished, FileOf(name), overwrite: true);
+            WholeFile.Replace(unfinished, FileOf(name));
         }
     }
 

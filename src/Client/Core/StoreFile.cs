@@ -27,14 +27,14 @@ internal sealed class StoreFile(string path)
         WriteUnfinished(values);
         if (forgetOld)
         {
-            File.Move(unfinished, backup, overwrite: true);
+            WholeFile.Replace(unfinished, backup);
             WriteUnfinished(values);
         }
         else if (isReadable && File.Exists(path))
         {
-            File.Move(path, backup, overwrite: true);
+            WholeFile.Replace(path, backup);
         }
-        File.Move(unfinished, path, overwrite: true);
+        WholeFile.Replace(unfinished, path);
         isReadable = true;
     }
 

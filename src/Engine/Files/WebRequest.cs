@@ -152,7 +152,7 @@ public sealed class WebRequest
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
             await using (FileStream file = File.Create(unfinished))
                 await Receive(response, file, LargestAnswer);
-            File.Move(unfinished, path, overwrite: true);
+            WholeFile.Replace(unfinished, path);
         }
         finally
         {

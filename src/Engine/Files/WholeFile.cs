@@ -12,6 +12,26 @@ public static class WholeFile
         string unfinished = path + ".new";
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         write(unfinished);
-        File.Move(unfinished, path, overwrite: true);
+        Replace(unfinished, path);
+    }
+
+    /// <summary>
+    /// Moves a file to the place of another one. Windows refuses to while a virus scanner or a backup reads either of them. That is soon
+    /// over, so it is tried again for a third of a second.
+    /// </summary>
+    public static void Replace(string from, string to)
+    {
+        for (int pause = 10; ; pause *= 2)
+        {
+            try
+            {
+                File.Move(from, to, overwrite: true);
+                return;
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException && OperatingSystem.IsWindows() && pause < 200)
+            {
+                Thread.Sleep(pause);
+            }
+        }
     }
 }

@@ -26,11 +26,7 @@ public sealed class PretendStore : IPretendService, IStore, IStoreController
     public List<PurchaseEvent> Pending
     {
         get => File.Exists(PendingFile) ? SharedJson.Read<List<PurchaseEvent>>(File.ReadAllText(PendingFile)) : [];
-        private set
-        {
-            File.WriteAllText(PendingFile + ".new", SharedJson.Write(value));
-            File.Move(PendingFile + ".new", PendingFile, overwrite: true);
-        }
+        private set => WholeFile.Write(PendingFile, SharedJson.Write(value));
     }
 
     private static string PendingFile => Path.Join(Folders.Persistent, "pretendStore.json");

@@ -37,7 +37,7 @@ public static class DeviceId
         Directory.CreateDirectory(Folders.Persistent);
         using (var file = new StreamWriter(unfinished, options))
             file.Write(id);
-        File.Move(unfinished, path, overwrite: true);
+        WholeFile.Replace(unfinished, path);
         return id;
     }
 }
