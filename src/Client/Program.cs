@@ -11,7 +11,7 @@ public static class Program
         }
 
         using SoundDevice sound = SoundDevice.Open();
-        Desktop.Run(new WindowSettings { Title = "Ember & Oath", Offscreen = args.Contains("-offscreen") }, Start);
+        Desktop.Run(new WindowSettings { Title = "Ember & Oath", Icon = "Icon.ico", Offscreen = args.Contains("-offscreen") }, Start);
         return 0;
     }
 

@@ -1,10 +1,10 @@
 using System.Diagnostics;
 using EmberAndOath.Art;
 
-// dotnet run --project tools/Art -- [atlases, colours, conflicts or all]
-const string ALL = "all", COLOURS = "colours", CONFLICTS = "conflicts";
+// dotnet run --project tools/Art -- [atlases, colours, icon, conflicts or all]
+const string ALL = "all", COLOURS = "colours", ICON = "icon", CONFLICTS = "conflicts";
 IReadOnlyList<Atlas> atlases = Atlases.All();
-string[] known = [.. atlases.Select(atlas => atlas.Name), COLOURS];
+string[] known = [.. atlases.Select(atlas => atlas.Name), COLOURS, ICON];
 string[] wanted = args switch
 {
     [] or [ALL] => known,
@@ -22,6 +22,8 @@ var clock = Stopwatch.StartNew();
 Parallel.ForEach(atlases.Where(atlas => wanted.Contains(atlas.Name)), AtlasWriter.Write);
 if (wanted.Contains(COLOURS))
     AtlasWriter.WriteSingly(ColourTextures.All(), "Colors");
+if (wanted.Contains(ICON))
+    IconWriter.Write(IconPictures.All());
 if (args is [CONFLICTS])
     Conflicts.MarkResolved();
 Console.WriteLine($"Made {wanted.Length} in {clock.Elapsed.TotalSeconds:0.0} seconds");

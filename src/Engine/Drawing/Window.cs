@@ -122,6 +122,8 @@ public sealed unsafe class Window : IDisposable
             if (window == null)
                 throw new InvalidOperationException($"No window could be opened: {SDL_GetError()}");
         }
+        if (settings.Icon != null && !isOffscreen && !OperatingSystem.IsWindows())
+            SetIcon(window, settings.Icon);
         if (!isOffscreen)
             SDL_SetWindowMinimumSize(window, WindowSettings.SMALLEST_WIDTH, WindowSettings.SMALLEST_HEIGHT);
 
@@ -339,6 +341,18 @@ public sealed unsafe class Window : IDisposable
                 throw new InvalidOperationException($"Nothing can be drawn here: {SDL_GetError()}");
         }
         return SDL_GetCurrentVideoDriver() is "offscreen" or "dummy";
+    }
+
+    private static void SetIcon(SDL_Window* window, string name)
+    {
+        using SKImage? picture = Pictures.Read(Resources.PathOf(name));
+        if (picture == null)
+            return;
+
+        SDL_Surface* icon = SDL_CreateSurface(picture.Width, picture.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888);
+        picture.ReadPixels(picture.Info with { ColorType = SKColorType.Bgra8888, AlphaType = SKAlphaType.Unpremul }, icon->pixels, icon->pitch);
+        SDL_SetWindowIcon(window, icon);
+        SDL_DestroySurface(icon);
     }
 
     private static (int Width, int Height) FitScreen(int width, int height)

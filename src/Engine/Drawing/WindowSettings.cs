@@ -12,6 +12,9 @@ public sealed record WindowSettings
 
     public bool Fullscreen { get; init; }
 
+    /// <summary>The built-in file of the window's icon. Windows shows the program's own icon instead, in sharper small sizes.</summary>
+    public string? Icon { get; init; }
+
     /// <summary>Draws off screen even if there is a display: for tests and screenshots.</summary>
     public bool Offscreen { get; init; }
 

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Engine;
 
-/// <summary>Reads PNG, JPEG and WebP.</summary>
+/// <summary>Reads PNG, JPEG and WebP, and the largest picture of an icon file.</summary>
 public static class Pictures
 {
     // A small file can claim any size. This is more than any screen shows and all that graphics drivers take.

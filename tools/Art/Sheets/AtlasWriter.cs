@@ -36,7 +36,8 @@ public static class AtlasWriter
         Parallel.ForEach(sprites, sprite => File.WriteAllBytes(Path.Combine(folder, sprite.Name + ".png"), Draw(sprite)));
     }
 
-    private static byte[] Draw(Sprite sprite)
+    /// <summary>The picture as a PNG.</summary>
+    public static byte[] Draw(Sprite sprite)
     {
         using var bitmap = new SKBitmap(new SKImageInfo(sprite.Width, sprite.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);
