@@ -12,6 +12,7 @@ public sealed unsafe class Window : IDisposable
 {
     private readonly SDL_Window* window;
     private readonly WindowSurface surface;
+    private readonly EventPump pump;
     private readonly WindowEvents events;
     private readonly FramePace? pace;
     private SDL_Cursor* textCursor;
@@ -21,6 +22,7 @@ public sealed unsafe class Window : IDisposable
         this.window = window;
         this.surface = surface;
         this.pace = pace;
+        pump = new EventPump(ShowHeldFrame);
         events = new WindowEvents(this);
         Measure();
     }
@@ -36,6 +38,12 @@ public sealed unsafe class Window : IDisposable
 
     /// <summary>What the window showed was lost and must be drawn again.</summary>
     public Action? Exposed { get; set; }
+
+    /// <summary>
+    /// The next frame is due, but <see cref="PumpEvents"/> can't return: the player is moving or resizing the window, and some systems
+    /// wait until he lets go.
+    /// </summary>
+    public Action? Held { get; set; }
 
     public Action? FocusChanged { get; set; }
 
@@ -137,7 +145,11 @@ public sealed unsafe class Window : IDisposable
     }
 
     /// <summary>Delivers what happened since the last call. False when the player wants the window closed.</summary>
-    public bool PumpEvents(Input input) => events.Deliver(input);
+    public bool PumpEvents(Input input)
+    {
+        pump.Collect();
+        return events.Deliver(input);
+    }
 
     /// <summary>The canvas of a new frame, origin top left. What it holds at first is undefined.</summary>
     public SKCanvas BeginFrame() => surface.Begin(Width, Height);
@@ -239,6 +251,7 @@ public sealed unsafe class Window : IDisposable
 
     public void Dispose()
     {
+        pump.Dispose();
         surface.Dispose();
         if (textCursor != null)
             SDL_DestroyCursor(textCursor);
@@ -274,6 +287,13 @@ public sealed unsafe class Window : IDisposable
             return;
         IsMinimised = minimised;
         (minimised ? Paused : Resumed)?.Invoke();
+    }
+
+    private void ShowHeldFrame()
+    {
+        Measure();   // the events that say so are only delivered once he lets go
+        Exposed?.Invoke();
+        Held?.Invoke();
     }
 
     // A size that the screen has room for can be too large once the frame is around it.

@@ -10,12 +10,12 @@ internal sealed unsafe class WindowEvents(Window window)
     private readonly Dictionary<SDL_FingerID, long> fingers = [];
     private long fingersSeen;
 
-    /// <summary>False when the player wants the window closed.</summary>
+    /// <summary>Delivers the collected events. False when the player wants the window closed.</summary>
     public bool Deliver(Input input)
     {
         bool isOpen = true;
         SDL_Event next;
-        while (SDL_PollEvent(&next))
+        while (SDL_PeepEvents(&next, 1, SDL_EventAction.SDL_GETEVENT, (uint)SDL_EventType.SDL_EVENT_FIRST, (uint)SDL_EventType.SDL_EVENT_LAST) > 0)
         {
             if (next.Type is SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED)
                 isOpen = false;

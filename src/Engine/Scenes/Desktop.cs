@@ -36,6 +36,7 @@ public static class Desktop
         Log.Info($"Drawing {window.Width} × {window.Height} by {window.Backend}{(window.IsOffscreen ? ", off screen" : "")}");
         isExposed = true;
         window.Exposed = () => isExposed = true;
+        window.Held = ShowFrame;
         window.Resized = () => Screen.SetSize(window.Width, window.Height);
         window.FocusChanged = () => GameLoop.FocusChanged.Invoke(window.HasFocus);
         window.Paused = () => GameLoop.Paused.Invoke(true);
@@ -56,7 +57,7 @@ public static class Desktop
     /// <returns>False once the game shall end.</returns>
     public static bool Step(double seconds)
     {
-        if (isQuitting || !Window!.PumpEvents(Pointers.Input))
+        if (!DeliverEvents())
             return false;
 
         GameLoop.Step(seconds);
@@ -76,15 +77,23 @@ public static class Desktop
     /// <returns>False once the game shall end.</returns>
     public static bool NextFrame()
     {
-        long now = Stopwatch.GetTimestamp();
-        if (!Step(Stopwatch.GetElapsedTime(lastFrame, now).TotalSeconds))
+        if (!DeliverEvents())
             return false;
 
+        ShowFrame();
+        return true;
+    }
+
+    private static bool DeliverEvents() => !isQuitting && Window!.PumpEvents(Pointers.Input);
+
+    private static void ShowFrame()
+    {
+        long now = Stopwatch.GetTimestamp();
+        GameLoop.Step(Stopwatch.GetElapsedTime(lastFrame, now).TotalSeconds);
         lastFrame = now;
         if (!Window!.IsMinimised && (GameLoop.NeedsDrawing || isExposed))
             Draw();
         else
             Thread.Sleep(Window.IsMinimised ? HIDDEN_PAUSE : 1000 / Screen.TargetFrameRate);   // what is on the screen is still right
-        return true;
     }
 }
