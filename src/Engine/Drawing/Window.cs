@@ -10,6 +10,10 @@ namespace EmberAndOath.Engine;
 /// </summary>
 public sealed unsafe class Window : IDisposable
 {
+    // Full screen leaves the title bar on a window that had the screen's size before, as Windows only draws a frame anew if the size changes.
+    // So a window with a frame never gets quite as high as the screen there.
+    private static readonly int LEFT_FREE = OperatingSystem.IsWindows() ? 1 : 0;
+
     private readonly SDL_Window* window;
     private readonly WindowSurface surface;
     private readonly EventPump pump;
@@ -312,7 +316,8 @@ public sealed unsafe class Window : IDisposable
             return null;
 
         SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right);
-        return new SDL_Rect { x = room.x + left, y = room.y + top, w = room.w - left - right, h = room.h - top - bottom };
+        int free = top > 0 ? LEFT_FREE : 0;
+        return new SDL_Rect { x = room.x + left, y = room.y + top, w = room.w - left - right, h = room.h - top - bottom - free };
     }
 
     // A window that filled the screen together with its frame fills it alone too, or a strip of the desktop would show.
@@ -331,7 +336,7 @@ public sealed unsafe class Window : IDisposable
         }
 
         SDL_SetWindowBordered(window, false);
-        bool fillsAcross = own.w + left + right >= room.w, fillsDown = own.h + top + bottom >= room.h;
+        bool fillsAcross = own.w + left + right >= room.w, fillsDown = own.h + top + bottom + LEFT_FREE >= room.h;
         SDL_SetWindowPosition(window, fillsAcross ? room.x : own.x, fillsDown ? room.y : own.y);
         SDL_SetWindowSize(window, fillsAcross ? room.w : own.w, fillsDown ? room.h : own.h);
     }
