@@ -137,7 +137,7 @@ public sealed unsafe class Window : IDisposable
         if (settings.Icon != null && !isOffscreen && !OperatingSystem.IsWindows())
             SetIcon(window, settings.Icon);
         if (!isOffscreen)
-            SDL_SetWindowMinimumSize(window, WindowSettings.SMALLEST_WIDTH, WindowSettings.SMALLEST_HEIGHT);
+            LimitSize(window);
 
         bool screenSetsPace = openGl?.WaitForScreen(settings.Vsync) ?? false;
         FramePace? pace = settings.Vsync ? new FramePace(screenSetsPace) : null;
@@ -378,6 +378,14 @@ public sealed unsafe class Window : IDisposable
         picture.ReadPixels(picture.Info with { ColorType = SKColorType.Bgra8888, AlphaType = SKAlphaType.Unpremul }, icon->pixels, icon->pitch);
         SDL_SetWindowIcon(window, icon);
         SDL_DestroySurface(icon);
+    }
+
+    // Small screens have no room for the usual smallest size, a taskbar and the window's frame.
+    private static void LimitSize(SDL_Window* window)
+    {
+        const int FRAME = 60;   // more than any system draws
+        (int width, int height) = FitScreen(WindowSettings.SMALLEST_WIDTH + FRAME, WindowSettings.SMALLEST_HEIGHT + FRAME);
+        SDL_SetWindowMinimumSize(window, width - FRAME, height - FRAME);
     }
 
     private static (int Width, int Height) FitScreen(int width, int height)
