@@ -28,6 +28,10 @@ public static class Desktop
             Log.Error($"No browser could be opened: {SDL3.SDL_GetError()}");
     }
 
+    /// <summary>Shows a message of the system and waits until the player has closed it. It needs no window.</summary>
+    public static unsafe void ShowError(string title, string text) =>
+        SDL3.SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+
     public static void Run(WindowSettings settings, Action start)
     {
         Memory.ReturnLargeBlocksAtOnce();
