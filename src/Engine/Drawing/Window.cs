@@ -136,14 +136,14 @@ public sealed unsafe class Window : IDisposable
         }
         if (settings.Icon != null && !isOffscreen && !OperatingSystem.IsWindows())
             SetIcon(window, settings.Icon);
-        if (!isOffscreen)
-            LimitSize(window);
 
         bool screenSetsPace = openGl?.WaitForScreen(settings.Vsync) ?? false;
         FramePace? pace = settings.Vsync ? new FramePace(screenSetsPace) : null;
         WindowSurface surface = openGl ?? (WindowSurface)new WindowRasterSurface(window, !isOffscreen);
         Screen.IsDrawnByProcessor = surface.IsSoftware;
         var opened = new Window(window, surface, pace) { IsOffscreen = isOffscreen };
+        if (!isOffscreen)
+            LimitSize(window);
         opened.KeepOnScreen();
         return opened;
     }
@@ -380,11 +380,13 @@ public sealed unsafe class Window : IDisposable
         SDL_DestroySurface(icon);
     }
 
-    // Small screens have no room for the usual smallest size, a taskbar and the window's frame.
+    // Small screens have no room for the usual smallest size, a taskbar and the window's frame. Nor have screens with enlarged contents, where
+    // the system counts in larger units than pixels.
     private static void LimitSize(SDL_Window* window)
     {
         const int FRAME = 60;   // more than any system draws
-        (int width, int height) = FitScreen(WindowSettings.SMALLEST_WIDTH + FRAME, WindowSettings.SMALLEST_HEIGHT + FRAME);
+        float density = Math.Max(SDL_GetWindowPixelDensity(window), 1);
+        (int width, int height) = FitScreen((int)(WindowSettings.SMALLEST_WIDTH / density) + FRAME, (int)(WindowSettings.SMALLEST_HEIGHT / density) + FRAME);
         SDL_SetWindowMinimumSize(window, width - FRAME, height - FRAME);
     }
 

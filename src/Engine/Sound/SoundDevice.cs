@@ -23,6 +23,8 @@ public sealed unsafe class SoundDevice : IDisposable
 
     public static SoundDevice Open(Mixer? mixer = null)
     {
+        // 43 ms, twice the usual: on a busy computer the music then has far fewer gaps.
+        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "2048"u8);
         var device = new SoundDevice(mixer ?? Mixer.Main);
         if (device.Start())
             return device;
