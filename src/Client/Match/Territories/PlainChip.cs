@@ -19,6 +19,7 @@ public sealed class PlainChip : Widget
         doubleChipAdditionalTroopLabel = new Label { Place = Place.At(Spot.LEFT, SIZE - 12, 0, SMALL + 20, SMALL) };
         AddChild(troopLabel);
         AddChild(doubleChipAdditionalTroopLabel);
+        FormatNumbers();
     }
 
     public SKColor ChipColor
@@ -26,12 +27,8 @@ public sealed class PlainChip : Widget
         get => color;
         set
         {
-            if (!ChangeLook(ref color, value))
-                return;
-
-            SKColor text = value.Red * 3 + value.Green * 6 + value.Blue > 1300 ? Palette.INK : Palette.TEXT;
-            troopLabel.Format = TextStyle.Body(56, 800).In(text).Centred;
-            doubleChipAdditionalTroopLabel.Format = TextStyle.Body(40, 800).In(text).Centred;
+            if (ChangeLook(ref color, value))
+                FormatNumbers();
         }
     }
 
@@ -58,6 +55,13 @@ public sealed class PlainChip : Widget
         else if (allegiance == Allegiance.TEAMMATE)
             DrawDisc(canvas, Shapes.Disc(middle, SIZE / 2 + SECOND_LINE), Palette.VERDIGRIS.Bright);
         DrawDisc(canvas, Shapes.Disc(middle, SIZE / 2), color);
+    }
+
+    private void FormatNumbers()
+    {
+        SKColor text = color.Red * 3 + color.Green * 6 + color.Blue > 1300 ? Palette.INK : Palette.TEXT;
+        troopLabel.Format = TextStyle.Body(56, 800).In(text).Centred;
+        doubleChipAdditionalTroopLabel.Format = TextStyle.Body(40, 800).In(text).Centred;
     }
 
     private static void DrawDisc(SKCanvas canvas, Shape disc, SKColor color)
