@@ -17,6 +17,9 @@ public abstract class ClientTest : IDisposable
     }
 
     [ModuleInitializer]
+    internal static void ReadEnglishOnEachMachine() => SystemLanguage.Code = "en";
+
+    [ModuleInitializer]
     internal static void UnpackEachPictureOnce() => Pictures.Unpacked = new();
 
     [ModuleInitializer]

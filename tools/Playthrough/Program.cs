@@ -14,6 +14,7 @@ public static class Program
 
     public static int Main(string[] args)
     {
+        SystemLanguage.Code = "en";   // the stories read English, whatever this machine speaks
         IReadOnlyList<Story> all = Story.FindAll();
         if (Sitting.Read(args) is { } sitting)
             return sitting.Run(all.Single(story => story.Name == sitting.Story)) ? 0 : 1;

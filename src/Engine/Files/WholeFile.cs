@@ -7,14 +7,6 @@ public static class WholeFile
 
     public static void Write(string path, byte[] bytes) => Write(path, unfinished => File.WriteAllBytes(unfinished, bytes));
 
-    private static void Write(string path, Action<string> write)
-    {
-        string unfinished = path + ".new";
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        write(unfinished);
-        Replace(unfinished, path);
-    }
-
     /// <summary>
     /// Moves a file to the place of another one. Windows refuses to while a virus scanner or a backup reads either of them. That is soon
     /// over, so it is tried again for a third of a second.
@@ -33,5 +25,13 @@ public static class WholeFile
                 Thread.Sleep(pause);
             }
         }
+    }
+
+    private static void Write(string path, Action<string> write)
+    {
+        string unfinished = path + ".new";
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        write(unfinished);
+        Replace(unfinished, path);
     }
 }

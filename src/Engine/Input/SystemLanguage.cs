@@ -5,10 +5,12 @@ namespace EmberAndOath.Engine;
 /// <summary>The language that the player reads elsewhere on this machine.</summary>
 public static unsafe class SystemLanguage
 {
-    /// <summary>Two or three small letters ("fr"); "en" when the system doesn't say.</summary>
-    public static string Code => code ??= Ask();
-
-    private static string? code;
+    /// <summary>Two or three small letters ("fr"); "en" when the system doesn't say. A test sets it.</summary>
+    public static string Code
+    {
+        get => field ??= Ask();
+        set;
+    }
 
     private static string Ask()
     {
