@@ -56,6 +56,7 @@ public sealed class UserMenuTests : MenuTest
     {
         long stranger = Server.Read(Accounts.GUIDED).accountInfo.userId;
         Arrive();
+        WaitUntil(() => InformationController.Instance.ClanInfo is not null);   // it arrives after the menu has opened
 
         foreach (LocKey option in (LocKey[])[ask, takeBack, ask])
         {
