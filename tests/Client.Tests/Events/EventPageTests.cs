@@ -91,6 +91,21 @@ public class EventPageTests : EventTest
     }
 
     [Fact]
+    public void A_wish_for_a_team_that_was_withdrawn_during_an_outage_is_gone()
+    {
+        Arrive();
+        UserInfo record = Server.Read(Accounts.VETERAN);
+        record.userGameEventPhases.Clear();
+        record.userGameEventInvitations.Clear();
+        record.userGameEventAutoMatches.Clear();
+        InformationController.Instance.SetUserGameEventPhases([]);
+        InformationController.Instance.SetUserGameEventAutoMatch(new() { gameEventType = GameEventType.ELIMINATION_2V2 });
+
+        InformationController.Instance.Refresh(record, GameData, rejoinMatchId: 0, []);
+        Assert.Empty(Me.userGameEventAutoMatches);
+    }
+
+    [Fact]
     public void A_board_that_arrives_after_the_player_has_paged_on_is_dropped()
     {
         var page = OpenPage<TournamentEventView>(TOURNAMENT);

@@ -4,8 +4,8 @@ namespace EmberAndOath.Client;
 public sealed partial class InformationController
 {
     /// <summary>
-    /// Whether the record came without the player's rounds in events, invitations and wishes for a team when it was last fetched again. The old ones
-    /// are kept, and an open event has to ask for the new ones.
+    /// Whether the record came without any rounds, invitations and wishes for a team when it was last fetched again. Then an open event has to ask
+    /// for them.
     /// </summary>
     public bool LacksEventRecords { get; private set; }
 
@@ -62,11 +62,12 @@ public sealed partial class InformationController
     public List<GameEventEliminationMatch> GetGameEventEliminationMatchesForRound(int round) =>
         GameEventEliminationMatches?.GetValueOrDefault(round) ?? [];
 
-    // The server may send these only to the page of an event. Then a new record comes without them.
+    // The server may send these only to the page of an event. It does if even the player's rounds are missing, since nobody can take those back.
+    // Without earlier rounds, his invitations and wishes may really be gone.
     private void KeepEventRecords(UserInfo newer)
     {
         LacksEventRecords = newer is { userGameEventPhases.Count: 0, userGameEventInvitations.Count: 0, userGameEventAutoMatches.Count: 0 };
-        if (!LacksEventRecords)
+        if (!LacksEventRecords || UserInfo.userGameEventPhases.Count == 0)
             return;
 
         newer.userGameEventPhases = UserInfo.userGameEventPhases;
