@@ -16,6 +16,7 @@ internal sealed class AccountAnswer<TResult>(ServerCall call, AccountChange chan
     private readonly Holdings before = new(Records.UserInfo);
     private readonly bool wasOffline = !WebSocketManager.Instance.IsLinkOpen;
     private readonly Func<bool>? isDone = change.Watch?.Invoke(sent);
+    private readonly int number = ServerCall.ChangesSent;
     private bool hasSucceeded;
 
     private static InformationController Records => InformationController.Instance;
@@ -62,11 +63,10 @@ internal sealed class AccountAnswer<TResult>(ServerCall call, AccountChange chan
     // The server may still carry it out. So the record is looked at again after some seconds, and before the request is sent again.
     private void TellLoss(Action tell)
     {
-        int changes = ServerCall.ChangesSent;
         call.TryAgain = isDone is null ? null : () => SendIfUndone(tell);
         RecordFetcher.Instance.FetchLater(() =>
         {
-            if (changes == ServerCall.ChangesSent)   // otherwise, the record may show another one
+            if (number == ServerCall.ChangesSent)   // otherwise, the record may show a later one
                 SucceedIfDone();
         });
         tell();
