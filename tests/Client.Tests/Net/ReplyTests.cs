@@ -76,6 +76,8 @@ public sealed class ReplyTests : ServedTest
     [Theory]
     [InlineData("ClanService.LeaveClan", 201, "", "UNKNOWN_ERROR")]
     [InlineData("ClanService.LeaveClan", 500, "", "CONNECTION_FAILED")]
+    [InlineData("ClanService.LeaveClan", 502, "<html>", "CONNECTION_FAILED")]
+    [InlineData("ClanService.LeaveClan", 501, "", "UNKNOWN_ERROR")]
     [InlineData("ClanService.LeaveClan", 400, "{resultCode: '9'}", "CLAN_FULL")]
     [InlineData("ClanService.LeaveClan", 404, "{resultCode: 42}", "42")]
     [InlineData("ClanService.LeaveClan", 400, "{resultCode: 0}", "UNKNOWN_ERROR")]
