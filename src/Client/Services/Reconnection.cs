@@ -79,7 +79,7 @@ internal sealed class Reconnection(UIViewController screen) : Component
                 Show(cancel, AlertButton.Retry(Wait, closeAlert: true));
                 break;
             case ConnectionResult.CONNECTION_ERROR:
-                StartRoutine(Routines.After(ConnectionManager.RESTART_DELAY, Wait));   // sooner, it would cut the manager's own pause short
+                StartRoutine(Routines.AfterReal(ConnectionManager.RESTART_DELAY, Wait));   // sooner, it would cut the manager's own pause short
                 break;
         }
 
