@@ -5,9 +5,6 @@ namespace EmberAndOath.Client;
 /// <summary>Shows everything that is due when a player comes to the menu, one after the other.</summary>
 internal sealed class MenuStartFlow(MenuViewController menu) : Component
 {
-    /// <summary>Seconds that the pop-ups wait for the player's record after a lost connection.</summary>
-    private const float PATIENCE = 6;
-
     private static readonly MenuPopUp[] REWARDS =
         [MenuPopUp.REWARD, MenuPopUp.CHEST_REWARD, MenuPopUp.DOUBLE_CARD_REWARD, MenuPopUp.SEASON_REWARDS, MenuPopUp.EVENT_REWARDS];
 
@@ -27,7 +24,7 @@ internal sealed class MenuStartFlow(MenuViewController menu) : Component
 
     private IEnumerator Flow()
     {
-        yield return RecordFetcher.Instance.UntilUpToDate(PATIENCE);   // or a pop-up could offer what the player has taken already
+        yield return Wait.While(() => RecordFetcher.Instance.IsBehind);
         if (GameData.IsNewVersionRequired())
         {
             AlertViewController.Instance.Show(LocKey.NEW_VERSION_AVAILABLE, [StorePage.Button(LocKey.UPDATE)], backButtonCloses: false);

@@ -38,6 +38,31 @@ public sealed class MenuConnectionTests : MenuTest
     }
 
     [Fact]
+    public void The_next_pop_up_waits_until_the_connection_is_back_and_the_new_record_is_known()
+    {
+        List<int> coins = [];
+        Load();
+        Menu.popUps.Add<GenericInfoViewController>(MenuPopUp.INVITE_REWARD, _ => true);
+        Menu.popUps.Add<GenericInfoViewController>(MenuPopUp.REWARD, _ =>
+        {
+            coins.Add(Me.economyInfo.softCurrency.Value);
+            return false;
+        });
+        GenericInfoViewController first = WaitFor<GenericInfoViewController>();
+        using (new Outage(Server))
+        {
+            WaitFor<LostConnectionViewController>();
+            Server.Change(Accounts.VETERAN, new { economyInfo = new { softCurrency = 54321 } });
+            first.Close();
+            Stage.StepSeconds(8);
+            Assert.Empty(coins);
+        }
+
+        WaitUntil(() => coins.Count > 0);
+        Assert.Equal([54321], coins);
+    }
+
+    [Fact]
     public void Badges_count_what_came_during_an_outage()
     {
         Arrive();

@@ -39,11 +39,14 @@ public sealed class MenuPopUps
 
     public bool IsOpen(MenuPopUp popUp) => shown.GetValueOrDefault(popUp)?.IsOpen() == true;
 
-    /// <summary>Shows the pop-up, whether it is due or not. The returned wait ends when it is closed.</summary>
+    /// <summary>
+    /// Shows the pop-up, whether it is due or not. The returned wait ends when it is closed and, if the connection was lost meanwhile, when the
+    /// next one can rely on the player's record again.
+    /// </summary>
     public IWait Show(MenuPopUp popUp, UIViewController parent)
     {
         shown[popUp] = entries.GetValueOrDefault(popUp)?.Show(parent);
-        return Wait.While(() => IsOpen(popUp));
+        return Wait.While(() => IsOpen(popUp) || RecordFetcher.Instance.IsBehind);
     }
 
     public IEnumerator ShowIfDue(MenuPopUp popUp, UIViewController parent)

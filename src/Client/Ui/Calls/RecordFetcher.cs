@@ -23,6 +23,12 @@ public sealed class RecordFetcher : Singleton<RecordFetcher>
 
     private static InformationController Records => InformationController.Instance;
 
+    /// <summary>
+    /// True from a lost connection on, until the player's record has been fetched again or the first attempt has failed. Until then, nothing should
+    /// be offered that he may have taken already.
+    /// </summary>
+    public bool IsBehind => (isOutdated || isAsking) && pause == SHORTEST_PAUSE;
+
     private static bool IsOnline => ConnectionManager.Instance.IsConnected && Records.Initialized;
 
     /// <summary>Fetches the records, and calls back when they are here, however long that takes.</summary>
@@ -34,13 +40,6 @@ public sealed class RecordFetcher : Singleton<RecordFetcher>
     }
 
     public void FetchClan() => isClanOutdated = true;
-
-    /// <summary>Ends at once if the player's record is up to date, otherwise when it is, or after some seconds.</summary>
-    public IWait UntilUpToDate(float patience)
-    {
-        float end = GameTime.Now + patience;
-        return Wait.While(() => (isOutdated || isAsking) && GameTime.Now < end);
-    }
 
     /// <summary>Fetches the records, and calls back with true when they are here, or with false if that takes longer than some seconds.</summary>
     public void TryToFetch(float patience, Action<bool> then)

@@ -93,11 +93,14 @@ public abstract class UIViewController : Component
             Adopt(modalViewController);
     }
 
-    /// <summary>Opens a modal, and lets a routine wait until it has closed.</summary>
+    /// <summary>
+    /// Opens a modal, and lets a routine wait until it has closed and, if the connection was lost meanwhile, until the next one can rely on the
+    /// player's record again.
+    /// </summary>
     public IWait PresentAndWait(UIModalViewController modalViewController)
     {
         PresentOverAll(modalViewController);
-        return Wait.While(modalViewController.IsOpen);
+        return Wait.While(() => modalViewController.IsOpen() || RecordFetcher.Instance.IsBehind);
     }
 
     /// <summary>Opens the scene's modal of this type over this screen.</summary>
