@@ -63,7 +63,7 @@ internal sealed class MatchReports(GameViewController match) : Component
             _ => PresenceState.LOCAL_MATCH,
         };
         Dictionary<string, object?> data = state == PresenceState.LOCAL_MATCH ? [] : new() { ["matchId"] = Record.matchId };
-        data["matchStart"] = TimeUtils.GetTimestamp(withOffset: true);
+        data["matchStart"] = ServerClock.Now;
         data["fastMatch"] = settings.maxAttackRounds > 0;
         PresenceManager.Instance?.UpdatePresence(state, IsWatched ? null : data);
     }

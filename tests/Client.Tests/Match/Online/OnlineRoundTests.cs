@@ -22,6 +22,18 @@ public sealed class OnlineRoundTests : ServerMatchTest
     }
 
     [Fact]
+    public void Friends_are_told_since_when_by_the_servers_clock()
+    {
+        BeginDuel();
+        InformationController.Instance.GameData.SetServerTime(ServerClock.Now - 4 * ServerClock.HOUR);   // this PC's clock is fast
+
+        Enter();
+        AwaitTurn();
+
+        Assert.InRange(ServerClock.Now - (long)InformationController.Instance.OwnPresence!.data["matchStart"]!, 0, ServerClock.MINUTE);
+    }
+
+    [Fact]
     public void A_commit_that_fails_is_sent_again_until_it_is_taken()
     {
         BeginDuel();
