@@ -4,10 +4,10 @@ namespace EmberAndOath.Client;
 public sealed partial class MenuViewController
 {
     public void ViewLive(long matchId) => Whereabouts.GoElsewhere(() => CallServer(call =>
-        PlayerMatchModule.GetResync(matchId, spectator: true, (result, settings, gameJson, _, turnTime) =>
+        PlayerMatchModule.GetResync(matchId, spectator: true, (result, settings, gameJson, turnActionsJson, turnTime) =>
         {
             if (call.Succeeded(result == PlayerMatchModuleResult.SUCCESS, LocKey.MATCH_SPECTATE_ERROR) && call.IsWanted && Whereabouts.Place is null)
-                MatchLoader.LoadLive(matchId, settings!, gameJson!, turnTime);
+                MatchLoader.LoadLive(matchId, settings!, gameJson!, turnTime, turnActionsJson);
         }).CancelWith(SceneObject)));
 
     public void ViewReplay(long matchId) => CallServer(call => ReplayService.GetMatch(matchId, (result, match) =>

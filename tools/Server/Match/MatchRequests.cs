@@ -50,7 +50,7 @@ public sealed class MatchRequests : Area
         return Reply.Packed(new
         {
             gameSettings = match.Settings, gameJson = match.Game.Write(),
-            turnActionsJson = spectator ? null : match.CommittedJson, turnTime = match.SecondsLeft(seat, Now),
+            turnActionsJson = spectator ? match.EndedTurnsJson : match.CommittedJson, turnTime = match.SecondsLeft(seat, Now),
         });
     }
 

@@ -81,10 +81,15 @@ public sealed class Matches : Area
         Commit(match, user.Id, Surrender(user.Id), sender: null);
     }
 
-    /// <summary>Tells the others what a player has planned.</summary>
-    public void Relay(RunningMatch match, long userId, List<PlayerAction> actions, User? sender) =>
-        Push.To(match.Present.Select(seat => seat.User).Where(user => user != sender), "COMMIT_ROUND_ACTIONS",
-            new { matchId = match.Id, roundNumber = match.Game.RoundNumber, userId, actionListJson = RulesJson.Write(actions) });
+    /// <summary>Tells the others what a player has planned, and spectators only whether he has ended his turn.</summary>
+    public void Relay(RunningMatch match, long userId, List<PlayerAction> actions, User? sender)
+    {
+        Send(match.Present.Select(seat => seat.User).Where(user => user != sender), actions);
+        Send(match.Spectators, RunningMatch.WithoutOrders(actions));
+
+        void Send(IEnumerable<User> users, List<PlayerAction> known) => Push.To(users, "COMMIT_ROUND_ACTIONS",
+            new { matchId = match.Id, roundNumber = match.Game.RoundNumber, userId, actionListJson = RulesJson.Write(known) });
+    }
 
     public override void Leave(User user)
     {

@@ -59,6 +59,11 @@ public sealed class RunningMatch
 
     public string CommittedJson => RulesJson.Write(committed);
 
+    /// <summary>The same for spectators, who could betray the orders to another player.</summary>
+    public string EndedTurnsJson => RulesJson.Write(committed.ToDictionary(plan => plan.Key, plan => WithoutOrders(plan.Value)));
+
+    public static List<PlayerAction> WithoutOrders(List<PlayerAction> plan) => plan.FindAll(action => action is EndTurnAction);
+
     public Seat? SeatOf(long userId) => Seats.FirstOrDefault(seat => seat.User.Id == userId);
 
     public bool HasCommitted(long userId) => committed.ContainsKey(userId);

@@ -51,13 +51,14 @@ public static class MatchLoader
         });
 
     /// <summary>Another player's match, to be watched while it is played.</summary>
-    public static void LoadLive(long matchId, GameSettings gameSettings, string gameJson, int turnTime) =>
+    public static void LoadLive(long matchId, GameSettings gameSettings, string gameJson, int turnTime, string? turnActionsJson = null) =>
         LoadInGame(new Data
         {
             gameContext = GameContext.LIVE,
             matchId = matchId,
             gameSettings = gameSettings,
             gameJson = gameJson,
+            turnActionsJson = turnActionsJson,
             turnTime = turnTime,
             linkNumber = ConnectionManager.Instance.LinkNumber,
         });

@@ -54,7 +54,6 @@ public sealed class OnlineMatch(GameViewController match) : ServerMatch(match)
     {
         base.OnPlanningBegins();
         ShowTeammates();
-        ShowWhoIsDone();
     }
 
     public override void Advise()
@@ -120,9 +119,6 @@ public sealed class OnlineMatch(GameViewController match) : ServerMatch(match)
             case HandleBotMessage bots when bots.matchId == MatchId:
                 OnHandleBotMessage(bots);
                 break;
-            case CommitRoundActionsMessage commit when commit.matchId == MatchId:
-                OnCommitRoundActionsMessage(commit);
-                break;
             case MatchPingMessage ping when ping.matchId == MatchId:
                 OnMatchPingMessage(ping);
                 break;
@@ -164,7 +160,6 @@ public sealed class OnlineMatch(GameViewController match) : ServerMatch(match)
         ShowTeammates();
         if (Match.Plans.HasEndedTurn(LocalPlayer.UserId))
             commits.AwaitOthers();
-        ShowWhoIsDone();
     }
 
     private void ShowTeammates()
@@ -185,12 +180,6 @@ public sealed class OnlineMatch(GameViewController match) : ServerMatch(match)
             base.Surrender(LocalPlayer);
     }
 
-    private void ShowWhoIsDone()
-    {
-        if (Match.Queue.Count == 0)
-            Match.headerPlayerListViewController.SetDone(Game.Players.Select(player => player.UserId).Where(Match.Plans.HasEndedTurn));
-    }
-
     private void SendTeamActionsPreview(long userId)
     {
         if (Game.gameSettings.teamGame)
@@ -207,12 +196,6 @@ public sealed class OnlineMatch(GameViewController match) : ServerMatch(match)
 
         Match.CpuPlayerControllers.ForEach(computer => computer.Enable());
         PlayerMatchModule.HandleBotConfirm(MatchId, InformationController.LocalUserId);
-    }
-
-    private void OnCommitRoundActionsMessage(CommitRoundActionsMessage message)
-    {
-        Match.Plans[message.userId] = RoundPlans.Read(message.actionListJson);
-        ShowWhoIsDone();
     }
 
     private void OnMatchPingMessage(MatchPingMessage message)

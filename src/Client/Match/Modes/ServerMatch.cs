@@ -47,6 +47,7 @@ public abstract class ServerMatch(GameViewController match) : MatchMode(match), 
         SpectatorView = SpectatorView.Build(Match, this);
         SpectatorView.Show(spectator: IsWatched);
         callNotice = CallNotice.Build(Match);
+        ShowWhoIsDone();
     }
 
     public override void Tick()
@@ -57,7 +58,11 @@ public abstract class ServerMatch(GameViewController match) : MatchMode(match), 
             ShowTimer();
     }
 
-    public override void OnPlanningBegins() => StartTimerOfNewRound();
+    public override void OnPlanningBegins()
+    {
+        StartTimerOfNewRound();
+        ShowWhoIsDone();
+    }
 
     public override void OnRoundPlays() => OnlineTimer = 0;
 
@@ -93,6 +98,9 @@ public abstract class ServerMatch(GameViewController match) : MatchMode(match), 
             case GameOverMessage end when end.matchId == MatchId:
                 OnGameOverMessage(end);
                 break;
+            case CommitRoundActionsMessage commit when commit.matchId == MatchId:
+                OnCommitRoundActionsMessage(commit);
+                break;
             case SimulateRoundMessage round when round.matchId == MatchId:
                 OnSimulateRoundMessage(round);
                 break;
@@ -121,6 +129,12 @@ public abstract class ServerMatch(GameViewController match) : MatchMode(match), 
     protected virtual void OnTimeIsUp() { }
 
     protected virtual void ShowTimer() => Match.MatchTimerView.Show(OnlineTimer, IsWatched);
+
+    protected void ShowWhoIsDone()
+    {
+        if (Match.Queue.Count == 0)
+            Match.headerPlayerListViewController.SetDone(Game.Players.Select(player => player.UserId).Where(Match.Plans.HasEndedTurn));
+    }
 
     protected void StartTimer()
     {
@@ -169,6 +183,12 @@ public abstract class ServerMatch(GameViewController match) : MatchMode(match), 
         }
 
         PersistentData.Save();
+    }
+
+    private void OnCommitRoundActionsMessage(CommitRoundActionsMessage message)
+    {
+        Match.Plans[message.userId] = RoundPlans.Read(message.actionListJson);
+        ShowWhoIsDone();
     }
 
     private void OnSimulateRoundMessage(SimulateRoundMessage round)

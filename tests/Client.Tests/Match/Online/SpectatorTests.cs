@@ -64,6 +64,28 @@ public sealed class SpectatorTests : ServerMatchTest
     }
 
     [Fact]
+    public void A_spectator_sees_who_has_ended_his_turn_and_no_clock_while_the_round_is_played()
+    {
+        (GameViewController match, _) = Watch();
+        Player player = match.Game.Players[0];
+        Server.CommitFor(Accounts.RECRUIT);
+        RunUntil(IsMarked);
+
+        Game before = match.Game;
+        Server.CutLink(Accounts.VETERAN);
+        RunUntil(() => match.Game != before);
+        Assert.True(IsMarked());
+        RunUntil(() => TimeLeft() is not ("" or "0"));
+
+        Server.CommitFor(Accounts.ADMIN);
+        RunUntil(() => match.Queue.Count > 0 && !IsMarked());
+        Assert.Equal("", TimeLeft());
+
+        bool IsMarked() => match.headerPlayerListViewController.GetPlayerView(player.UserId)!.SceneObject.GetBelow<AvatarHexagon>()!.IsDone;
+        string? TimeLeft() => match.MatchTimerView.SceneObject.GetBelow<Label>()!.Text;
+    }
+
+    [Fact]
     public void Who_loses_his_link_gets_the_match_anew_and_is_named_among_the_spectators_again()
     {
         (GameViewController match, _) = Watch();
@@ -82,10 +104,10 @@ public sealed class SpectatorTests : ServerMatchTest
     {
         ConnectAs(Accounts.VETERAN);
         long matchId = Server.StartMatch(QueueType.EMBER_AND_OATH_1V1, Accounts.RECRUIT, Accounts.ADMIN);
-        Data.SetData(Ask<Data>(done => PlayerMatchModule.GetResync(matchId, spectator: true, (_, settings, gameJson, _, _) =>
+        Data.SetData(Ask<Data>(done => PlayerMatchModule.GetResync(matchId, spectator: true, (_, settings, gameJson, plans, _) =>
             done(new()
             {
-                gameContext = GameContext.LIVE, matchId = matchId, gameSettings = settings, gameJson = gameJson,
+                gameContext = GameContext.LIVE, matchId = matchId, gameSettings = settings, gameJson = gameJson, turnActionsJson = plans,
                 linkNumber = ConnectionManager.Instance.LinkNumber,
             }))));
         Scenes.Load(Constants.GAME_SCENE);

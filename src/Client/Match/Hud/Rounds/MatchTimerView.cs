@@ -40,12 +40,12 @@ public sealed class MatchTimerView : Component
                 timerLabel.Rect, TooltipSide.BOTTOM, Vector2.Zero, 0, HINT_WIDTH, dismissWithTap: true, onClose: null);
     }
 
-    /// <summary>Is called in each frame until the match ends. When no time is left, spectators see a 0 and players nothing.</summary>
+    /// <summary>Is called in each frame until the match ends. It is blank while no time runs.</summary>
     public void Show(float secondsLeft, bool isSpectator)
     {
         SceneObject.Active = true;
         int seconds = (int)MathF.Ceiling(secondsLeft);
-        timerLabel.Text = seconds == 0 && !isSpectator ? "" : Formats.Number(seconds);
+        timerLabel.Text = seconds == 0 ? "" : Formats.Number(seconds);
         if (!isSpectator && seconds <= LAST_SECONDS && timeBefore > seconds)
             timerWarningAnimationController.Play(AnimConstants.PulseKey);
         timeBefore = secondsLeft;
