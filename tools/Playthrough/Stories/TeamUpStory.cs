@@ -4,7 +4,7 @@ internal sealed class TeamUpStory : OnlineStory
 {
     private const string HOME = "home", WAITING = "waiting", QUEUED = "queued", DRAFTED = "drafted", PLANNING = "planning", SEEN = "seen";
 
-    public override string Title => "A player invites another into a team; they see each other's plans and pings, and play a round";
+    public override string Title => "A player invites another into a team; they see each other's plans and pings, even after one was killed, and play a round";
 
     protected override string Account => Accounts.VETERAN;
 
@@ -32,7 +32,7 @@ internal sealed class TeamUpStory : OnlineStory
         game.Press(hand.Match.headerPlayerListViewController.GetPlayerView(mate)!.SceneObject.GetBelow<AvatarHexagon>()!);
         game.Press(LocKey.DEFEND);
         hand.Tap(own);
-        game.HoldTheClockUntil(SEEN);
+        game.WaitForNote(SEEN);   // the server's clock must go on, or it doesn't notice who has left and returned
         PlayRound(game);
     }
 
@@ -56,11 +56,23 @@ internal sealed class TeamUpStory : OnlineStory
         Check(hand.WaitForTurn());
         game.Notes[PLANNING] = "yes";
         game.Read(LocKey.DEFEND);
-        Check(hand.Match.GetTurnActionsForTeammates().Values.Single() is [PlaceTroopAction], "the teammate's plan didn't arrive");
+        Check(SeesPlan(hand), "the teammate's plan didn't arrive");
         game.TakePicture("Ping");
+        game.ThenCutPower(ComeBack);
+    }
+
+    private void ComeBack(LiveGame game)
+    {
+        game.ArriveIn(Constants.MENU_SCENE);
+        game.Press(LocKey.YES, within: game.See<AlertView>());
+        game.ArriveIn(Constants.GAME_SCENE);
+        game.StepUntil(() => SeesPlan(game.Hand));
+        game.TakePicture("Back");
         game.Notes[SEEN] = "yes";
         PlayRound(game);
     }
+
+    private static bool SeesPlan(MatchHand hand) => hand.Match.GetTurnActionsForTeammates().Values.Single() is [PlaceTroopAction];
 
     private void PlayRound(LiveGame game)
     {

@@ -75,7 +75,8 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
     }
 
     /// <summary>
-    /// Replaces the match with another state of it, on a new <see cref="MatchTable"/>. In the same round, the local player keeps his plan.
+    /// Replaces the match with another state of it, on a new <see cref="MatchTable"/>. In the same round, the local player keeps his plan, and
+    /// his teammates' plans stay in sight.
     /// </summary>
     public void ApplyResync(string gameJson, string? turnActionsJson, bool showMessage)
     {
@@ -84,12 +85,14 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
         bool isSameRound = newer.RoundNumber == Game.RoundNumber;
         bool hasHadAdvice = isSameRound && !Opening.IsRunning;
         List<PlayerAction> planned = isSameRound ? [.. GetTurnActionsForLocalPlayer()] : [];
+        Dictionary<long, List<PlayerAction>> teammates = isSameRound ? GetTurnActionsForTeammates() : [];
         if (ObjectiveInfoMode)
             ViewNormalMode();
         Mode.OnPlansDropped();
 
         Game = newer;
         Plans.Replace(turnActionsJson);
+        Plans.KeepUnfinished(teammates);
         LayTable();
         mapViewController.Init(Game, this, cameraController, mapVisualConfig);
         foreach (CPUPlayerController computer in CpuPlayerControllers)

@@ -25,6 +25,8 @@ public sealed class OnlineMatch(GameViewController match) : ServerMatch(match)
 
     private Player LocalPlayer => Game.GetLocalPlayer()!;
 
+    private IEnumerable<Player> Teammates => Game.GetTeamPlayers(LocalPlayer.TeamId).Where(player => player != LocalPlayer);
+
     public override void Init()
     {
         base.Init();
@@ -160,11 +162,12 @@ public sealed class OnlineMatch(GameViewController match) : ServerMatch(match)
         ShowTeammates();
         if (Match.Plans.HasEndedTurn(LocalPlayer.UserId))
             commits.AwaitOthers();
+        ShareOwnPlan();
     }
 
     private void ShowTeammates()
     {
-        foreach (Player player in Game.GetTeamPlayers(LocalPlayer.TeamId).Where(player => player != LocalPlayer))
+        foreach (Player player in Teammates)
             Match.Previews.Replace(player.UserId, Match.Plans[player.UserId]);
         Match.mapViewController.UpdateAll();
     }
@@ -178,6 +181,13 @@ public sealed class OnlineMatch(GameViewController match) : ServerMatch(match)
         LocalPlayer.SurrenderNextTurn = true;
         if (!Match.Plans.HasEndedTurn(LocalPlayer.UserId) && !Match.Queue.Has<SurrenderAction>(LocalPlayer.UserId))
             base.Surrender(LocalPlayer);
+    }
+
+    // The server itself tells everybody the plan of an ended turn. Sent once more, it could arrive in the next round.
+    private void ShareOwnPlan()
+    {
+        if (!Match.Plans.HasEndedTurn(LocalPlayer.UserId))
+            SendTeamActionsPreview(LocalPlayer.UserId);
     }
 
     private void SendTeamActionsPreview(long userId)
@@ -200,9 +210,15 @@ public sealed class OnlineMatch(GameViewController match) : ServerMatch(match)
 
     private void OnMatchPingMessage(MatchPingMessage message)
     {
+        bool isTeammateBack = Teammates.Any(player => IsSilent(MatchPingStates, player) && !IsSilent(message.matchPingStates, player));
         MatchPingStates = message.matchPingStates;
+        if (isTeammateBack)
+            ShareOwnPlan();   // he has missed what was sent meanwhile
         PlayerMatchModule.MatchPong(MatchId, LocalPlayer.UserId, lastReceivedRound, simulating: Match.Queue.Count > 0);
     }
+
+    private static bool IsSilent(Dictionary<long, MatchPingState>? states, Player player) =>
+        states?.GetValueOrDefault(player.UserId) is { pingAnswered: false };
 
     private void OnTeamActionsPreviewMessage(TeamActionsPreviewMessage message)
     {

@@ -3,6 +3,8 @@ namespace EmberAndOath.Client.Tests;
 /// <summary>Previews of plans, pings, emotes and calls between players.</summary>
 public sealed class TeamSignalTests : ServerMatchTest
 {
+    private const string PREVIEW = "TEAM_ACTIONS_PREVIEW";
+
     public TeamSignalTests() => Begin(QueueType.EMBER_AND_OATH_2V2, others: Accounts.RECRUIT);
 
     private Player Enemy => Game.GetRemainingEnemies(Local)[0];
@@ -65,9 +67,9 @@ public sealed class TeamSignalTests : ServerMatchTest
     {
         PlayTurn();
         AwaitCommit();
-        int before = Server.CountOf("TEAM_ACTIONS_PREVIEW");
+        int before = Server.CountOf(PREVIEW);
         Match.Mode.WithdrawTurn();
-        RunUntil(() => Match.CanMakeActions(Local) && Server.CountOf("TEAM_ACTIONS_PREVIEW") == before + 1);
+        RunUntil(() => Match.CanMakeActions(Local) && Server.CountOf(PREVIEW) == before + 1);
 
         Push(new CommitRoundActionsMessage(MatchId, 1, Other.UserId, RulesJson.Write(new[] { new EndTurnAction(Other.UserId, false) })));
         Assert.True(IsMarked());
@@ -75,6 +77,37 @@ public sealed class TeamSignalTests : ServerMatchTest
         Assert.False(IsMarked());
 
         bool IsMarked() => Match.headerPlayerListViewController.GetPlayerView(Other.UserId)!.SceneObject.GetBelow<AvatarHexagon>()!.IsDone;
+    }
+
+    [Fact]
+    public void A_cut_leaves_a_teammates_plan_in_sight_and_sends_him_the_own_one_even_if_it_is_empty()
+    {
+        Nation theirs = Game.Map.GetNationWithId(Other.NationsOwnedIds[0]);
+        List<PlayerAction> plan = [new PlaceTroopAction(Other.UserId, theirs.NationId, 1)];
+        Push(new TeamActionsPreviewMessage(MatchId, Other.UserId, Gzip.Compress(RulesJson.Write(plan))));
+        Push(new HandleBotMessage(MatchId, botControllerId: 1));   // or the computers' plans would be counted too
+        int before = Server.CountOf(PREVIEW);
+
+        CutLink();
+        Push(new HandleBotMessage(MatchId, botControllerId: 1));
+
+        Assert.Equal((1, before + 1), (PlannedOn(Game.Map.GetNationWithId(theirs.NationId)), Server.CountOf(PREVIEW)));
+    }
+
+    [Fact]
+    public void A_teammate_who_answers_again_is_sent_the_plan_once()
+    {
+        Ping(isAnswered: false);
+        int before = Server.CountOf(PREVIEW);
+
+        Ping(isAnswered: true);
+        Ping(isAnswered: true);
+        Ping(isAnswered: false);
+
+        Assert.Equal(before + 1, Server.CountOf(PREVIEW));
+
+        void Ping(bool isAnswered) =>
+            Push(new MatchPingMessage(MatchId, new() { [Other.UserId] = new() { pingAnswered = isAnswered } }));
     }
 
     [Fact]

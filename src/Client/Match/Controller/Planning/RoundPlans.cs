@@ -50,6 +50,16 @@ internal sealed class RoundPlans
             this[userId] = Read(actions);
     }
 
+    /// <summary>Adds what the server's state lacks: it has only the plans of ended turns.</summary>
+    public void KeepUnfinished(Dictionary<long, List<PlayerAction>> plans)
+    {
+        foreach ((long userId, List<PlayerAction> actions) in plans)
+        {
+            if (!actions.Exists(action => action is EndTurnAction))
+                turnActions.TryAdd(userId, actions);
+        }
+    }
+
     /// <summary>
     /// Reads the plan of another player. Actions that only a newer version of the game knows are left out, as the plan is only displayed.
     /// </summary>
