@@ -212,6 +212,20 @@ public sealed class ChatChannelTests : ChatTest
     }
 
     [Fact]
+    public void No_row_ever_shows_what_is_unread_in_others()
+    {
+        Arrive();
+        Chat.Show(null, Menu);
+        WaitUntil(() => View.sections.Items.Count > 0);
+
+        for (int frame = 0; frame < 30; frame++, Stage.Step())
+        {
+            Assert.All(View.sections.Items.Where(row => ChatInbox.Instance.Alerts[row.ChatSectionInfo.chatSource.GetAlertKey()] == 0),
+                row => Assert.Empty(row.SceneObject.GetAllBelow<Badge>()));
+        }
+    }
+
+    [Fact]
     public void The_clans_page_shows_what_is_unread_in_its_channel_alone()
     {
         Arrive();

@@ -27,7 +27,12 @@ public sealed class ChatBadge : Widget
 
     public int Count { get; private set; }
 
-    public void SetAlertKey(string key) => news.SetAlertKey(key);
+    public void SetAlertKey(string key)
+    {
+        if (key != alertKey)
+            Reset();   // the old count belongs to something else, so it must not fade out here
+        news.SetAlertKey(key);
+    }
 
     public void OnAlertsChanged() => news.OnAlertsChanged();
 
@@ -48,7 +53,9 @@ public sealed class ChatBadge : Widget
         Count = count;
     }
 
-    protected override void OnDisable()
+    protected override void OnDisable() => Reset();
+
+    private void Reset()
     {
         Count = 0;
         animController.SceneObject.Active = false;
