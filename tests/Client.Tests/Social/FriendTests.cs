@@ -43,6 +43,27 @@ public sealed class FriendTests : ChatTest
         }
     }
 
+    [Theory]
+    [InlineData("the player ends it")]
+    [InlineData("the friend ends it")]
+    [InlineData("it ended while the link was cut")]
+    public void What_a_former_friend_does_is_no_longer_shown(string how)
+    {
+        Dictionary<long, UserPresence> presences = InformationController.Instance.UserPresences;
+        long friend = Me.userFriendships.First(entry => entry.Value.state == FriendshipState.ACCEPTED
+            && presences.ContainsKey(entry.Key) && InformationController.Instance.ClanInfo?.members.Exists(member => member.accountInfo.userId == entry.Key) != true).Key;
+
+        if (how == "the player ends it")
+            Relations.RemoveFriend(Menu, friend);
+        else if (how == "the friend ends it")
+            InformationController.Instance.SetUserFriendship(friend, null);
+        else
+            Assert.True(InformationController.Instance.Refresh(Me, GameData, 0, []));
+        Settle();
+
+        Assert.Null(InformationController.Instance.GetPresence(friend));
+    }
+
     [Fact]
     public void A_player_is_found_by_name_or_code_but_never_oneself()
     {

@@ -39,10 +39,20 @@ public sealed partial class InformationController
     {
         if (json is not null || UserInfo is null)
             return RefillOwn(json, () => UserInfo!.userFriendships.FindOrCreate(userId), now => OnFriendshipUpdated.Invoke(userId, now));
-        UserInfo.userFriendships.Remove(userId);
+        RemoveFriendship(userId);
         NoteChange();
         OnFriendshipUpdated.Invoke(userId, null);
         return true;
+    }
+
+    /// <summary>
+    /// Also forgets what the other player is doing, unless he is in the player's clan. The server no longer tells, so it would stay as it is.
+    /// </summary>
+    public void RemoveFriendship(long userId)
+    {
+        UserInfo.userFriendships.Remove(userId);
+        if (ClanInfo?.members.Exists(member => member.accountInfo.userId == userId) != true)
+            UserPresences.Remove(userId);
     }
 
     public UserPresence? GetPresence(long userId) =>

@@ -112,6 +112,7 @@ public sealed partial class InformationController : Singleton<InformationControl
         GameData.seasons = gameData.seasons;
         GameData.battlePass = gameData.battlePass;
         RejoinMatchId = rejoinMatchId;
+        UserPresences.Clear();   // of those who are no longer friends
         AddUserPresences(userPresences);
         OnGameEventUpdated.Invoke();
         OnUserGameEventUpdated.Invoke();

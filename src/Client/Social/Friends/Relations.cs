@@ -25,7 +25,7 @@ internal static class Relations
             if (!call.Succeeded(result))
                 return;
 
-            Records.UserInfo.userFriendships.Remove(userId);
+            Records.RemoveFriendship(userId);
             done?.Invoke();
         }));
 
