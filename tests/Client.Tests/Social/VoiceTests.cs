@@ -147,8 +147,9 @@ public sealed class VoiceTests : ChatTest
         View.input.textField.Text = "Don’t tell anybody, but";
 
         ConnectionManager.Instance.Shutdown();
+        Assert.False(Voice.IsConnectedToChannel || Voice.IsLoggedIn);   // already at the sign-in
+
         ConnectAs(Accounts.RECRUIT);
-        Assert.False(Voice.IsConnectedToChannel || Voice.IsLoggedIn);
         Assert.Equal("", View.input.textField.Text);
     }
 

@@ -10,6 +10,9 @@ public sealed partial class InformationController : Singleton<InformationControl
     /// <summary>Raised when <see cref="Initialized"/> becomes true.</summary>
     public Signal OnInformationInitialized = new();
 
+    /// <summary>Raised when <see cref="Initialized"/> becomes false: the session has ended, or the player goes on without a server.</summary>
+    public Signal OnSessionEnded = new();
+
     /// <summary>Raised at most once per frame, after the player's record was read again or changed, so that open screens update.</summary>
     public Signal OnRecordsChanged = new();
 
@@ -120,7 +123,11 @@ public sealed partial class InformationController : Singleton<InformationControl
         return true;
     }
 
-    public void MarkAsUninitialized() => Initialized = false;
+    public void MarkAsUninitialized()
+    {
+        Initialized = false;
+        OnSessionEnded.Invoke();
+    }
 
     /// <summary>Must be called after the record was changed without the methods of this class.</summary>
     public void NoteChange() => hasChanged = true;

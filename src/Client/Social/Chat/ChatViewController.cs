@@ -248,10 +248,9 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
         userId = InformationController.LocalUserId;
     }
 
-    // The next player at this device must find neither the call nor half-written messages.
+    // The next player at this device must not find half-written messages.
     private void ForgetAccount()
     {
-        Call.LogOut();
         ForceSource = null;
         CurrentSource = new ChatSource();
         if (viewGo is null)

@@ -72,6 +72,7 @@ public sealed class VoiceCall : Component
         WhileAlive.Listen(Voice.OnCompanyChanged, OnCompanyChanged);
         WhileAlive.Listen(Voice.OnLeaveChannel, End);
         WhileAlive.Listen(Voice.OnAttemptDropped, End);
+        WhileAlive.Listen(InformationController.Instance.OnSessionEnded, LogOut);   // or the microphone would stay open behind the sign-in
     }
 
     private void OnLoginSuccess()
