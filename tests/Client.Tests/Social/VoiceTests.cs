@@ -90,6 +90,22 @@ public sealed class VoiceTests : ChatTest
     }
 
     [Fact]
+    public void A_call_that_nobody_has_answered_rings_on_in_the_match()
+    {
+        Menu.HandleMessage(new VoiceChatRequestMessage(0, new VoiceChatRequest { userId = RECRUIT }));
+        WaitFor<VoiceChatRequestViewController>();
+
+        Server.StartMatch(QueueType.EMBER_AND_OATH_1V1, Accounts.VETERAN);
+        WaitUntil(() => Alert == Localization.Say(LocKey.DO_YOU_WANT_TO_REJOIN_MATCH));
+        Answer(LocKey.YES);
+        WaitUntil(() => Scenes.FindFirst<CallNotice>() is { IsShown: true });
+        Scenes.FindFirst<CallNotice>()!.ButtonClick_Accept();
+        WaitUntil(() => Voice.IsConnectedToChannel);
+
+        Assert.Equal("p2p_101_102", Voice.ChannelId);
+    }
+
+    [Fact]
     public void The_late_token_of_an_earlier_call_leaves_the_new_one_alone()
     {
         Server.Delay(CHANNEL_TOKEN, 1);

@@ -36,6 +36,12 @@ public sealed class VoiceChatRequestViewController() : UIModalViewController<Inv
         Close();
     }
 
+    protected override void OnDestroy()
+    {
+        calls.PassOn();
+        base.OnDestroy();
+    }
+
     protected override void Connect()
     {
         view.acceptButton.onClick += ButtonClick_Accept;

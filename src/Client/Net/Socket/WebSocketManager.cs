@@ -86,6 +86,9 @@ public sealed class WebSocketManager : Singleton<WebSocketManager>
         messagesAwaitingResponse.GiveUp();
     }
 
+    /// <summary>Keeps a push for another consumer, from one that can't finish with it.</summary>
+    public void Keep(Message push) => receivedMessages.Add(push, frameLength: 0);
+
     /// <summary>Drops the waiting pushes, so that those for one account don't reach the next one.</summary>
     public void ForgetPushes() => receivedMessages.Clear();
 

@@ -55,6 +55,13 @@ public sealed class IncomingCalls(float quietSeconds)
         End();
     }
 
+    /// <summary>Must be called when the scene ends. A call that nobody has answered rings on in the match that follows.</summary>
+    public void PassOn()
+    {
+        if (caller != 0 && CanCall(caller))
+            WebSocketManager.Instance?.Keep(new VoiceChatRequestMessage(InformationController.LocalUserId, new VoiceChatRequest { userId = caller }));
+    }
+
     /// <summary>Waits for the next call. The last caller may try again.</summary>
     public void End() => caller = 0;
 
