@@ -109,6 +109,29 @@ public sealed class MatchmakingTests : MenuTest
         Assert.True(withClan || mate.userId == friend);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_player_reads_that_his_friend_has_left_the_queue(bool beforeHeCame)
+    {
+        Arrive();
+        UserInfo friend = Server.Read(Accounts.RECRUIT);
+        QueueUserInfo he = new() { userId = friend.accountInfo.userId, alias = "Robin" }, own = new() { userId = Me.accountInfo.userId };
+        Menu.HandleMessage(new MatchRequestMessage(new MatchRequest { userId = he.userId, alias = he.alias }));
+        WaitFor<MatchRequestViewController>().ButtonClick_Accept();
+        WaitFor<InQueueViewController>();
+        if (!beforeHeCame)
+        {
+            Queue.HandleMessage(new UpdateQueueMessage([he, own]));
+            Assert.Contains(Localization.Say(LocKey.QUEUE_TEAMMATE_JOINED, PlayerText.Quote("Robin")), Queue.view.teammateLabel.Text);
+            Queue.HandleMessage(new UpdateQueueMessage([own]));
+        }
+
+        WaitUntil(() => Queue.view.teammateLabel.Active);
+        Assert.Equal(Localization.Say(LocKey.QUEUE_WAITING_FOR_TEAMMATE), Queue.view.titleLabel.Text);
+        Assert.Equal(Localization.Say(LocKey.QUEUE_TEAMMATE_LEFT, PlayerText.Quote("Robin")), Queue.view.teammateLabel.Text);
+    }
+
     [Fact]
     public void A_seat_that_waits_for_a_person_goes_to_no_computer()
     {

@@ -77,6 +77,7 @@ public sealed class MatchRequestViewController() : UIModalViewController<Invitat
     private void JoinTeam() => MenuViewController.Current?.JoinQueue(new JoinQueueParams
     {
         queueType = QueueType.EMBER_AND_OATH_2V2, clan = matchRequest.clan, teammateUserIds = matchRequest.clan ? [] : [matchRequest.userId],
+        inviter = matchRequest.alias,
     });
 
     private static void JoinLobby(long matchId)

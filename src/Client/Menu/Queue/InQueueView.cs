@@ -14,13 +14,14 @@ public sealed class InQueueView : View
 
     public void ShowTime(int milliseconds) => timerLabel.Text = $"{milliseconds / 60000}:{milliseconds / 1000 % 60:00}";
 
-    /// <param name="alias">The teammate's name. Null until the teammate has joined.</param>
-    public void ShowTeammate(bool isExpected, string? alias)
+    /// <param name="alias">The teammate's name. Null until one has joined.</param>
+    public void ShowTeammate(bool isExpected, string? alias, bool hasLeft = false)
     {
-        titleLabel.Text = Localization.Say(isExpected && alias == null ? LocKey.QUEUE_WAITING_FOR_TEAMMATE : LocKey.QUEUE_WAITING_FOR_PLAYERS);
+        bool isMissing = alias == null || hasLeft;
+        titleLabel.Text = Localization.Say(isExpected && isMissing ? LocKey.QUEUE_WAITING_FOR_TEAMMATE : LocKey.QUEUE_WAITING_FOR_PLAYERS);
         teammateLabel.Active = alias != null;
         if (alias != null)
-            teammateLabel.Text = Localization.Say(LocKey.QUEUE_TEAMMATE_JOINED, PlayerText.Quote(alias));
+            teammateLabel.Text = Localization.Say(hasLeft ? LocKey.QUEUE_TEAMMATE_LEFT : LocKey.QUEUE_TEAMMATE_JOINED, PlayerText.Quote(alias));
     }
 
     public void ShowSeats(QueueType queue, int taken)

@@ -9,6 +9,9 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
     private long startTime;
     private ServerCall? leaving;
 
+    // The name of the last teammate who was in the queue.
+    private string? teammate;
+
     public JoinQueueParams JoinQueueParams { get; set; } = new();
 
     public PresenceState Presence => PresenceState.QUEUE;
@@ -59,6 +62,7 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
         startTime = ServerClock.Now;
         StopAllRoutines();   // it may still be closing behind a draft that was called off
         StartRoutine(Routines.Every(1, () => view.ShowTime((int)(ServerClock.Now - startTime))));
+        teammate = JoinQueueParams.inviter;
         view.ShowTeammate(JoinQueueParams.WaitsForTeammate, alias: null);
         view.ShowSeats(Queue, taken: 1);
         view.infoLabel.Text = Queue.GetGameEventType().IsEliminationEvent() ? Localization.Say(LocKey.GAME_EVENT_ELIMINATION_QUEUE_INFO) : "";
@@ -197,7 +201,9 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
     {
         if (Records.GameData.IsGameModeAvailable(Queue) || !Queue.IsRotativeGameMode())
         {
-            view.ShowTeammate(JoinQueueParams.WaitsForTeammate, users.Find(IsTeammate)?.alias);
+            string? present = users.Find(IsTeammate)?.alias;
+            teammate = present ?? teammate;
+            view.ShowTeammate(JoinQueueParams.WaitsForTeammate, teammate, hasLeft: present is null);
             view.ShowSeats(Queue, users.Count);
         }
         else if (!SpinnerViewController.Instance.IsOpen)
@@ -225,6 +231,7 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
         if (MenuViewController.Current is not { } menu)
             return;
 
+        JoinQueueParams.inviter = null;   // if the draft is called off, he may come back later than the player
         Screens.Get<DraftViewController>().Show(draft.matchId, draft.gameSettings, draft.mapTypes, startTime, Queue, menu);
         if (!IsOpen())
             return;

@@ -12,6 +12,9 @@ public sealed class JoinQueueParams
     /// <summary>Any member of the player's clan may become the teammate.</summary>
     public bool clan;
     public List<long> teammateUserIds = [];
+
+    /// <summary>The name of the teammate whose invitation the player has accepted. He waits in the queue, unless he has left it.</summary>
+    public string? inviter;
     public string? eliminationMatchId;
 
     /// <summary>Whether the server sends invitations to the teammates.</summary>

@@ -45,6 +45,10 @@ internal static class MatchmakingSamples
         Wait(stage, new() { queueType = QueueType.EMBER_AND_OATH_2V2, teammateUserIds = [9001] }, "Mirova", "Hasan");
 
     [Sample]
+    public static void QueueThatAFriendHasLeft(TestStage stage) =>
+        Wait(stage, new() { queueType = QueueType.EMBER_AND_OATH_2V2, teammateUserIds = [9001], inviter = "<b>WWWWWWWWWWWW" });
+
+    [Sample]
     public static void QueueOfSix(TestStage stage) =>
         Wait(stage, new() { queueType = QueueType.ELIMINATION_EVENT_3V3, teammateUserIds = [9001, 9002] }, "<b>WWWWWWWWWWWW", "Hasan", "Yuna");
 
