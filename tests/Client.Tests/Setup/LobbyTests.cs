@@ -182,6 +182,22 @@ public sealed class LobbyTests : OnlineTest
     }
 
     [Fact]
+    public void Whoever_has_a_seat_already_isnt_offered_for_another()
+    {
+        Create(_ => { });
+        long[] friends = [.. Me.userFriendships.Where(entry => entry.Value.state == FriendshipState.ACCEPTED).Select(entry => entry.Key).Order()];
+        Lobby.SetReserved(1, friends[^1]);
+        WaitUntil(() => Lobby.GameSettings.slotInfos[1].slotState == SlotState.RESERVED);
+        Server.LetPass(2);
+        WaitUntil(() => Lobby.GameSettings.slotInfos[1].slotState == SlotState.HUMAN);
+
+        Lobby.Invite(2);
+        FriendPickerViewController picker = Screens.Get<FriendPickerViewController>();
+        WaitUntil(() => picker.view.list.Items.Count > 0);
+        Assert.Equal(friends.SkipLast(1), picker.view.list.Items.Select(row => row.UserId).Order());
+    }
+
+    [Fact]
     public void Who_creates_a_match_without_having_chosen_a_players_map_is_asked_for_one()
     {
         Panel.Push(Screens.Get<CreateMatchViewController>());

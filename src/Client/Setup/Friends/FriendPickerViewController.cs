@@ -12,6 +12,7 @@ public sealed class FriendPickerViewController() : UIModalViewController<FriendP
 
     private readonly List<long> selectedUserIds = [];
     private bool friendsSection = true;
+    private Func<long, bool>? isOffered;
 
     public int Count { get; set; } = 1;
 
@@ -20,9 +21,11 @@ public sealed class FriendPickerViewController() : UIModalViewController<FriendP
     private static bool IsInClan => User.userClan.clanId.Value is not null;
 
     /// <param name="selected">Called with the user ids when the picker has closed. Not called if the player cancels.</param>
-    public void Show(int count, UIViewController parent, Action<List<long>> selected)
+    /// <param name="isOffered">Tells by the user id who can be chosen. By default, everybody can.</param>
+    public void Show(int count, UIViewController parent, Action<List<long>> selected, Func<long, bool>? isOffered = null)
     {
         Count = count;
+        this.isOffered = isOffered;
         OnSelectFriends.SetListener(selected);
         parent.Present(this);
     }
@@ -111,7 +114,7 @@ public sealed class FriendPickerViewController() : UIModalViewController<FriendP
     private void Show(IEnumerable<long> userIds)
     {
         bool askedForFriends = friendsSection;
-        CacheManager.Instance.GetUserInfos([.. userIds], (success, users) =>
+        CacheManager.Instance.GetUserInfos([.. userIds.Where(userId => isOffered?.Invoke(userId) != false)], (success, users) =>
         {
             if (!success || IsDestroyed || askedForFriends != friendsSection)
                 return;

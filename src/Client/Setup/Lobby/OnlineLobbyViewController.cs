@@ -89,8 +89,11 @@ public sealed class OnlineLobbyViewController() : UIViewController<OnlineLobbyVi
 
     public void SetReserved(int slotIndex, long userId) => ChangeSeat(slotIndex, SlotState.RESERVED, userId);
 
-    public void Invite(int slotIndex) =>
-        Screens.Get<FriendPickerViewController>().Show(count: 1, this, friends => SetReserved(slotIndex, friends[0]));
+    public void Invite(int slotIndex) => Screens.Get<FriendPickerViewController>().Show(count: 1, this, friends =>
+    {
+        if (HasNoSeat(friends[0]))   // he may have come while the player was choosing
+            SetReserved(slotIndex, friends[0]);
+    }, HasNoSeat);
 
     public void Check() => Whereabouts.AskForState(this, MatchId, (_, state) =>
     {
@@ -162,6 +165,8 @@ public sealed class OnlineLobbyViewController() : UIViewController<OnlineLobbyVi
         if (Whereabouts.Leave(this))
             PlayerLobbyModule.JoinNoMansLand();
     }
+
+    private bool HasNoSeat(long userId) => GameSettings.GetUserSlot(userId) is null;
 
     private void ChangeSeat(int slotIndex, SlotState state, long reservedFor = 0) =>
         PlayerLobbyModule.ChangeSlotState(slotIndex, state, reservedFor, result =>
