@@ -226,6 +226,33 @@ public sealed class ChatChannelTests : ChatTest
     }
 
     [Fact]
+    public void A_lobby_that_was_lost_with_the_link_takes_its_channel_along()
+    {
+        Arrive();
+        List<MatchInfo> matches = Ask<UserModuleResult, List<MatchInfo>?>(done => UserModule.GetMatchList(done)).Item2!;
+        OnlineLobbyViewController.Join(matches[0].matchId, Menu, lobby => Screens.Get<PlayViewController>().Show(lobby, Menu.Home));
+        WaitFor<OnlineLobbyViewController>();
+        Settle();
+        Open(Chat.CurrentSource);
+        Assert.Equal(MATCH, Chat.CurrentSource.type);
+
+        List<string> told = [];
+        Server.CutLink();
+        WaitUntil(() =>
+        {
+            if (Alert is { } text && !told.Contains(text))
+                told.Add(text);
+            return told.Contains(Localization.Say(LocKey.SLOT_CLOSED)) && Server.CountOf("GET_CHAT") > 1 && !WebSocketManager.Instance.IsAwaitingAnswer;
+        });
+        Assert.Equal([Localization.Say(LocKey.SLOT_CLOSED)], told);
+
+        Answer(LocKey.OK);
+        Settle();
+        Assert.Equal(GLOBAL, Chat.CurrentSource.type);
+        Assert.DoesNotContain(View.sections.Items, section => section.ChatSectionInfo.chatSource.type == MATCH);
+    }
+
+    [Fact]
     public void The_clans_page_shows_what_is_unread_in_its_channel_alone()
     {
         Arrive();

@@ -157,6 +157,7 @@ public sealed class OnlineLobbyViewController() : UIViewController<OnlineLobbyVi
     {
         if (ChatInbox.Instance is { } inbox)
             inbox.LobbyMatchId = matchId;
+        ChatViewController.Instance?.UpdateChannels();
     }
 
     // Does nothing if the player has no seat here any more, or if the match has begun.

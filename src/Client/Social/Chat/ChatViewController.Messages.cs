@@ -8,15 +8,7 @@ public sealed partial class ChatViewController
 {
     public bool CanChatInSection() => ChatChannels.CanChatIn(CurrentSource);
 
-    public void UpdateMessages()
-    {
-        ChatSource asked = CurrentSource;
-        ChatModule.GetChat(asked.userId, asked.matchId, asked.teamId, asked.type == MATCH_SPECTATORS, asked.clanId, (result, chats) =>
-        {
-            if (Succeeded(result) && ReferenceEquals(asked, CurrentSource))
-                SetMessages(asked.type == USER ? chats! : chats!.FindAll(chat => !User.policyInfo.blockedUserIds.Contains(chat.userId)));
-        });
-    }
+    public void UpdateMessages() => FetchMessages(isReload: false);
 
     /// <param name="chats">Oldest first.</param>
     public void SetMessages(List<ChatInfo> chats)
@@ -61,6 +53,33 @@ public sealed partial class ChatViewController
         view.ShowNotice(false);
         PersistentData.SetBool(Variables.NON_FRIEND_MESSAGE_NOTICE_SEEN, true);
         PersistentData.Save();
+    }
+
+    /// <param name="isReload">
+    /// Whether the game asks by itself, after a lost connection. Then it doesn't tell of a failure: the seat in a lobby may be gone, and the
+    /// channel with it.
+    /// </param>
+    private void FetchMessages(bool isReload)
+    {
+        ChatSource asked = CurrentSource;
+        ChatModule.GetChat(asked.userId, asked.matchId, asked.teamId, asked.type == MATCH_SPECTATORS, asked.clanId, (result, chats) =>
+        {
+            bool isWanted = ReferenceEquals(asked, CurrentSource);
+            bool isOnline = WebSocketManager.Instance.IsLinkOpen;   // otherwise the next connection brings the messages
+            if (result == ChatModuleResult.SUCCESS)
+            {
+                if (isWanted)
+                    SetMessages(asked.type == USER ? chats! : chats!.FindAll(chat => !User.policyInfo.blockedUserIds.Contains(chat.userId)));
+            }
+            else if (!isReload && isOnline)
+            {
+                AlertViewController.Instance.Tell(result.GetLocKey());
+            }
+            else if (isOnline && isWanted && IsOpen() && result == ChatModuleResult.CONNECTION_FAILED)
+            {
+                FetchMessages(isReload);
+            }
+        });
     }
 
     private void OnMessage(ChatInfo chat)

@@ -69,6 +69,17 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
 
     public List<ChatSource> GetSources() => Inbox.Channels.GetSources();
 
+    /// <summary>Must be called when the player has got or lost a channel.</summary>
+    public void UpdateChannels()
+    {
+        if (!IsOpen())
+            return;
+
+        if (HasChannel && !GetSources().Contains(CurrentSource))
+            ShowChannelIfThere(CurrentSource);
+        UpdateSections(scrollToTop: false);
+    }
+
     public void ChangeSection(ChatSource source)
     {
         ShowChannel(source);
@@ -159,9 +170,7 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
             return;
 
         shownClanId = User.userClan.clanId.Value;
-        if (CurrentSource.type == ChatMessageSourceType.CLAN)
-            ShowChannelIfThere(CurrentSource);
-        UpdateSections(scrollToTop: false);
+        UpdateChannels();
     }
 
     protected override void Awake()
@@ -236,7 +245,7 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
     private void OnConnectionReady()
     {
         if (IsOpen() && HasChannel)
-            UpdateMessages();
+            FetchMessages(isReload: true);
     }
 
     // After an expired session another player may sign in without OnSigningOut.
