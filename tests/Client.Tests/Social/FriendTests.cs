@@ -49,19 +49,19 @@ public sealed class FriendTests : ChatTest
     [InlineData("it ended while the link was cut")]
     public void What_a_former_friend_does_is_no_longer_shown(string how)
     {
-        Dictionary<long, UserPresence> presences = InformationController.Instance.UserPresences;
-        long friend = Me.userFriendships.First(entry => entry.Value.state == FriendshipState.ACCEPTED
-            && presences.ContainsKey(entry.Key) && InformationController.Instance.ClanInfo?.members.Exists(member => member.accountInfo.userId == entry.Key) != true).Key;
+        InformationController records = InformationController.Instance;
+        long friend = Me.userFriendships.First(entry => entry.Value.state == FriendshipState.ACCEPTED && OwnClan.FindMember(entry.Key) is null).Key;
+        Assert.NotNull(records.GetPresence(friend));
 
         if (how == "the player ends it")
             Relations.RemoveFriend(Menu, friend);
         else if (how == "the friend ends it")
-            InformationController.Instance.SetUserFriendship(friend, null);
+            records.SetUserFriendship(friend, null);
         else
-            Assert.True(InformationController.Instance.Refresh(Me, GameData, 0, []));
+            Assert.True(records.Refresh(Me, GameData, 0, []));
         Settle();
 
-        Assert.Null(InformationController.Instance.GetPresence(friend));
+        Assert.Null(records.GetPresence(friend));
     }
 
     [Fact]
