@@ -170,6 +170,21 @@ public class StorePurchaseTests : ShopTest
     }
 
     [Fact]
+    public void Who_buys_again_while_the_store_is_silent_is_told_to_wait_until_it_reports()
+    {
+        int before = SignIn();
+        Store.Buyer = PretendBuyer.IS_ASKED;
+        Buy(DIAMOND_PACK_5);
+        Buy(DIAMOND_PACK_5);
+        WaitForAlert(LocKey.PURCHASE_STILL_PENDING);
+
+        Stage.Press<PretendPayment>(question => question.payButton);
+        WaitUntil(() => outcomes.Count > 0 && Alert is null);
+        Assert.Equal([(true, DIAMOND_PACK_5)], outcomes);
+        Assert.Equal((before + PACK, 1), (Diamonds, Store.Payments));
+    }
+
+    [Fact]
     public void What_is_paid_and_late_arrives_by_itself_and_the_player_is_told()
     {
         int before = SignIn();

@@ -7,6 +7,7 @@ namespace EmberAndOath.Client;
 internal sealed class OpenPurchase(StoreProductType product, PurchaseOrders orders)
 {
     private bool isLate;
+    private Alert? patience;
 
     public StoreProductType Product => product;
 
@@ -34,6 +35,13 @@ internal sealed class OpenPurchase(StoreProductType product, PurchaseOrders orde
             orders.Forget(product);
     }
 
+    /// <summary>For who buys again what the store is still selling to him. The store may never report back.</summary>
+    public void AskForPatience(Action<bool, StorePurchaseData>? caller)
+    {
+        Caller = caller;
+        patience = AlertViewController.Instance.Tell(LocKey.PURCHASE_STILL_PENDING);
+    }
+
     /// <summary>
     /// Tells the caller. If no screen waits, the player is told that a paid purchase is late, and that a late one has arrived.
     /// </summary>
@@ -44,6 +52,7 @@ internal sealed class OpenPurchase(StoreProductType product, PurchaseOrders orde
         isLate = !success && (isLate || data.IsPurchaseComplete());
         Action<bool, StorePurchaseData>? caller = Caller;
         Caller = null;
+        AlertViewController.Instance.Close(patience);
         if (caller is not null)
             caller(success, data);
         else if (isLate != wasLate)

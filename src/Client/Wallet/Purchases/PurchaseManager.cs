@@ -185,7 +185,7 @@ public sealed class PurchaseManager : Singleton<PurchaseManager>, IStoreListener
         else if (!order.IsSameAs(purchase.Order))
             Refuse(product.type, LocKey.PURCHASE_STILL_PENDING, callback);
         else if (purchase.IsInStore)
-            purchase.Caller = callback;
+            purchase.AskForPatience(callback);
         else
             ConfirmPurchase(new StorePurchaseData(product.type), TellIfStillPending + callback);
 
