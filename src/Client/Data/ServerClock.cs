@@ -15,9 +15,6 @@ public static class ServerClock
 
     public static int SecondsUntil(long date) => SecondsBetween(Now, date);
 
-    /// <summary>For the few dates that are compared with the device's time.</summary>
-    public static int SecondsOnDeviceUntil(long date) => SecondsBetween(TimeUtils.GetTimestamp(withOffset: true), date);
-
     /// <summary>In whole seconds. 0 if the date has passed.</summary>
     public static int SecondsBetween(long now, long date) => date <= now ? 0 : int.CreateSaturating((date - now) / SECOND);
 }

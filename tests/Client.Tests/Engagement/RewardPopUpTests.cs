@@ -49,6 +49,21 @@ public class RewardPopUpTests : RewardTest
         Assert.False(offer.ShouldShow());
     }
 
+    [Theory]
+    [InlineData(5)]
+    [InlineData(-5)]
+    public void A_video_is_offered_when_the_server_grants_its_reward_whatever_the_devices_clock_says(int hoursFast)
+    {
+        Stage.SetClock(Server.Now + hoursFast * ServerClock.HOUR);
+        Arrive(arrange: user => user.economyInfo.vipSubscriptionActive.Value = true);
+        RewardedViewController offer = Screens.Get<RewardedViewController>();
+
+        Me.userOffer.rewardedOffer!.nextShowDate = Server.Now + ServerClock.HOUR;
+        Assert.False(offer.ShouldShow());
+        Me.userOffer.rewardedOffer.nextShowDate = Server.Now;
+        Assert.True(offer.ShouldShow());
+    }
+
     [Fact]
     public void Offered_cards_are_shown_in_a_chest_and_the_offer_closes_with_it()
     {

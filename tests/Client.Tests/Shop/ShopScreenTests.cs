@@ -56,6 +56,17 @@ public class ShopScreenTests : ShopTest
     }
 
     [Fact]
+    public void The_time_until_new_offers_follows_the_servers_clock()
+    {
+        Stage.SetClock(Server.Now - 3650 * ServerClock.DAY);
+        Enter();
+        var offers = OpenTab<ShopOffersSectionViewController>(ShopTab.OFFERS);
+        Assert.InRange(Me.userOffer.dailyOffers!.GetRemainingTimeSeconds(), 1, 24 * 60 * 60);
+        Assert.DoesNotContain("650", offers.view.dailyOffersRefreshLabel.Text);
+        Assert.InRange(Me.userOffer.cosmeticOffers!.GetRemainingTimeSeconds(), 1, 24 * 60 * 60);
+    }
+
+    [Fact]
     public void Offers_to_everybody_stand_first_and_the_last_of_them_in_front()
     {
         Enter(arrange: user => user.economyInfo.ownedSkins.Clear());

@@ -32,7 +32,8 @@ public sealed partial class EconomyInfo
     public int GetBundleRemainingTimeSeconds(StoreProductType productType)
     {
         long window = (GameData.storeProductsMap.GetValueOrDefault(productType)?.availableTimeInSeconds ?? 0) * ServerClock.SECOND;
-        return ServerClock.SecondsOnDeviceUntil(PersistentData.GetLong(Variables.BUNDLE_ACTIVATION_TIME + productType, 0) + window);
+        long end = PersistentData.GetLong(Variables.BUNDLE_ACTIVATION_TIME + productType, 0) + window;
+        return ServerClock.SecondsBetween(TimeUtils.GetTimestamp(withOffset: true), end);
     }
 
     public bool IsBundleAvailable(StoreProductType productType)

@@ -8,5 +8,5 @@ public sealed class RewardedOffer
     public int amount;
     public long nextShowDate;
 
-    public int GetRemainingTimeSeconds() => ServerClock.SecondsOnDeviceUntil(nextShowDate);
+    public int GetRemainingTimeSeconds() => ServerClock.SecondsUntil(nextShowDate);
 }

@@ -21,7 +21,7 @@ public sealed class ShopCosmeticOffers
     public ShopCosmeticOffer? Find(VirtualCurrencyProductType product) =>
         OfKind(product).Find(offer => offer.virtualCurrencyProductType == product);
 
-    public int GetRemainingTimeSeconds() => ServerClock.SecondsOnDeviceUntil(nextRefreshDate);
+    public int GetRemainingTimeSeconds() => ServerClock.SecondsUntil(nextRefreshDate);
 }
 
 public sealed class ShopCosmeticOffer

@@ -9,5 +9,5 @@ public sealed class ShopDailyOffers
 
     public bool HasFreeDiamonds => dailyOffers.Exists(offer => offer.hardCurrency > 0 && !offer.claimed);
 
-    public int GetRemainingTimeSeconds() => ServerClock.SecondsOnDeviceUntil(nextRefreshDate);
+    public int GetRemainingTimeSeconds() => ServerClock.SecondsUntil(nextRefreshDate);
 }
