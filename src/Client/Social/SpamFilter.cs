@@ -7,13 +7,14 @@ namespace EmberAndOath.Client;
 public sealed class SpamFilter(float shortLimitSeconds, float longLimitSeconds, int longLimitMaxMessageCount)
 {
     private int longLimitMessageCount;
-    private long lastEventTime;
+    private float lastEventTime = float.NegativeInfinity;
 
-    private long SinceLastEvent => TimeUtils.GetTimestamp(withOffset: true) - lastEventTime;
-    private bool HasRested => SinceLastEvent >= longLimitSeconds * 1000;
+    // Not by the device's clock: if it were set back, no message could be sent until it has caught up.
+    private float SecondsSinceLastEvent => GameTime.RealNow - lastEventTime;
+    private bool HasRested => SecondsSinceLastEvent >= longLimitSeconds;
 
     public bool IsUnderSpamThreshold() =>
-        SinceLastEvent >= shortLimitSeconds * 1000 && (longLimitMessageCount < longLimitMaxMessageCount || HasRested);
+        SecondsSinceLastEvent >= shortLimitSeconds && (longLimitMessageCount < longLimitMaxMessageCount || HasRested);
 
     /// <summary>Returns whether a message may be sent now, and counts it if so.</summary>
     public bool RegisterEvent()
@@ -22,7 +23,7 @@ public sealed class SpamFilter(float shortLimitSeconds, float longLimitSeconds, 
             return false;
 
         longLimitMessageCount = HasRested ? 1 : longLimitMessageCount + 1;
-        lastEventTime = TimeUtils.GetTimestamp(withOffset: true);
+        lastEventTime = GameTime.RealNow;
         return true;
     }
 }

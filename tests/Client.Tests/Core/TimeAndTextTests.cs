@@ -79,14 +79,14 @@ public sealed class TimeAndTextTests : ClientTest
     [Fact]
     public void A_few_messages_in_a_row_call_for_a_longer_rest()
     {
-        long now = 1_000_000;
-        WallClock.Source = () => now;
+        using var stage = new TestStage();
         var filter = new SpamFilter(0.5f, 4, 3);
-        (int At, bool IsAccepted)[] messages = [(0, true), (400, false), (600, true), (1200, true), (1800, false), (5300, true), (5900, true)];
-        foreach ((int at, bool isAccepted) in messages)
+        (int Pause, bool IsAccepted)[] messages = [(0, true), (400, false), (200, true), (600, true), (600, false), (3500, true), (600, true)];
+        foreach ((int pause, bool isAccepted) in messages)
         {
-            now = 1_000_000 + at;
+            stage.Step(1, pause / 1000.0);
             Assert.Equal(isAccepted, filter.RegisterEvent());
+            stage.SetClock(WallClock.Milliseconds - ServerClock.HOUR);   // the rests don't follow the device's clock
         }
     }
 
