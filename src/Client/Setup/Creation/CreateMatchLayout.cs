@@ -4,7 +4,7 @@ namespace EmberAndOath.Client;
 
 public static class CreateMatchLayout
 {
-    private const float GAP = 32, ROOM_BELOW = 494;
+    private const float GAP = 32, ROOM_BELOW = 494, ROOM_BELOW_MAP = 424;
     private const int LONGEST_NAME = 30;
 
     public static Page Build(CreateMatchView view) => new(view)
@@ -16,7 +16,7 @@ public static class CreateMatchLayout
                 Place = PlayLayout.Sheet,
                 Children =
                 [
-                    view.map = new MapView { Place = Place.Left(1560, 48, 12, ROOM_BELOW) },
+                    view.map = new MapView { Place = Place.Left(1560, 48, 12, ROOM_BELOW_MAP) },
                     BuildRules(view),
                     view.createButton = new EmberButton
                     {

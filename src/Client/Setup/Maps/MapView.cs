@@ -3,7 +3,8 @@ namespace EmberAndOath.Client;
 /// <summary>The map of the next match: a large picture, with arrows to change the map.</summary>
 public sealed class MapView : Widget
 {
-    private const float RIBBON = 150, FACTS = 90, ARROW = 92;
+    // The foot is the room below the ribbon, for the facts or, with a player's map, for the button.
+    private const float RIBBON = 150, FOOT = 160, ARROW = 92;
 
     /// <summary>Raised when the player wants to see all maps.</summary>
     public Signal OnShowAll = new();
@@ -16,7 +17,7 @@ public sealed class MapView : Widget
 
     public readonly EmberButton customMapGo = new()
     {
-        Text = Localization.Say(LocKey.MAP_BROWSER), Symbol = "Map", Kind = ButtonKind.IRON, Place = Place.At(Spot.BOTTOM, 0, 120, 640, 140),
+        Text = Localization.Say(LocKey.MAP_BROWSER), Symbol = "Map", Kind = ButtonKind.IRON, Place = Place.At(Spot.BOTTOM, 0, 0, 640, 140),
     };
 
     public readonly MapImage mapImage;
@@ -30,17 +31,17 @@ public sealed class MapView : Widget
         RoundButton previous, next, all;
         AddChild(mapImage = new MapImage
         {
-            Place = Place.Fill(0, 0, 0, RIBBON / 2 + FACTS),
+            Place = Place.Fill(0, 0, 0, RIBBON / 2 + FOOT),
             Children =
             [
                 previous = new RoundButton { Symbol = "Left", Radius = ARROW, Place = Place.At(Spot.LEFT, 28, 0) },
                 next = new RoundButton { Symbol = "Right", Radius = ARROW, Place = Place.At(Spot.RIGHT, 28, 0) },
                 all = new RoundButton { Symbol = "Search", Place = Place.At(Spot.TOP_RIGHT, 32, 32) },
-                customMapGo,
             ],
         });
-        AddChild(mapNameLabel = new Ribbon { Place = Place.At(Spot.BOTTOM, 0, FACTS, 1040, RIBBON) });
-        AddChild(facts = new MapFacts { Place = Place.Bottom(FACTS - 14) });
+        AddChild(mapNameLabel = new Ribbon { Place = Place.At(Spot.BOTTOM, 0, FOOT, 1040, RIBBON) });
+        AddChild(facts = new MapFacts { Place = Place.Bottom(76, bottom: 70) });
+        AddChild(customMapGo);
         previous.onClick += ButtonClick_PreviousMap;
         next.onClick += ButtonClick_NextMap;
         all.onClick += OnShowAll.Invoke;
