@@ -36,5 +36,8 @@ public sealed record Data
     public bool mockGame;
     public MapType? queueMap;
 
+    /// <summary>The final of a cup. Noted at the start, because the cup may have ended when the result comes.</summary>
+    public bool isFinal;
+
     public static void SetData(Data record) => Instance = record;
 }

@@ -91,6 +91,21 @@ public class EventEntryTests : EventTest
         Assert.Equal((15, 1), (cup.EntryIn(page.serie)!.position, cup.EntryIn(page.serie)!.OwnRewards.Count));
     }
 
+    [Theory]
+    [InlineData(GameEventType.ELIMINATION_1V1, 2, false)]
+    [InlineData(GameEventType.ELIMINATION_1V1, 3, true)]
+    [InlineData(TOURNAMENT, 0, false)]
+    public void A_battle_that_begins_in_the_last_round_of_a_cup_is_its_final(GameEventType type, int round, bool isFinal)
+    {
+        Arrive();
+        GameEventSerie serie = Event(type).series[^1];
+        (serie.eliminationPlayerCount, serie.eliminationCurrentRound) = (type == TOURNAMENT ? 0 : 16, round);
+        MatchLoader.LoadOnlineMatch(7, new GameSettings { gameEventType = type }, "{}", null, -1, queueStartTime: 0, null);
+        serie.eliminationCurrentRound = 3;   // the server may end the round before the result comes
+
+        Assert.Equal(isFinal, Data.Instance.isFinal);
+    }
+
     [Fact]
     public void A_cup_that_begins_during_an_outage_goes_on_when_the_link_is_back()
     {

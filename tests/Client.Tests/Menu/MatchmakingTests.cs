@@ -387,6 +387,16 @@ public sealed class MatchmakingTests : MenuTest
     }
 
     [Theory]
+    [InlineData(0, false, LocKey.GAME_EVENT_ELIMINATION_YOU_WIN)]
+    [InlineData(0, true, LocKey.GAME_OVER_VICTORY)]
+    [InlineData(1, true, LocKey.GAME_EVENT_ELIMINATION_YOU_LOSE)]
+    public void Only_the_winner_of_the_final_has_won_the_cup(int position, bool isFinal, LocKey told)
+    {
+        Data.SetData(new() { gameSettings = new() { gameEventType = GameEventType.ELIMINATION_1V1 }, isFinal = isFinal });
+        Assert.Equal(Localization.Say(told), ShowResult(new() { position = position }).eliminationLabel.Text);
+    }
+
+    [Theory]
     [InlineData("{\"position\": ")]
     [InlineData("[]")]
     [InlineData("null")]

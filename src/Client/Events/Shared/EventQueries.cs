@@ -41,6 +41,9 @@ public static class EventQueries
 
         public int CurrentRoundOf(int serie) => gameEvent.GetSerie(serie)?.eliminationCurrentRound ?? 0;
 
+        /// <summary>Whether an elimination has reached its last round.</summary>
+        public bool IsInFinal => gameEvent.CurrentRoundOf(gameEvent.LastSerie) == gameEvent.RoundCountOf(gameEvent.LastSerie) - 1;
+
         /// <summary>The entry of the player's team in a serie; null if it hasn't joined.</summary>
         public UserGameEvent? EntryIn(int serie) => Records.UserInfo.GetUserGameEvent(gameEvent.type, serie);
 

@@ -19,6 +19,7 @@ public static class MatchLoader
             linkNumber = ConnectionManager.Instance.LinkNumber,
             timeInQueue = queueStartTime > 0 ? ServerClock.Now - queueStartTime : null,
             queueMap = queueMap,
+            isFinal = IsFinal(gameSettings.gameEventType),
         });
 
     /// <summary>A new match against computer players.</summary>
@@ -62,6 +63,9 @@ public static class MatchLoader
             turnTime = turnTime,
             linkNumber = ConnectionManager.Instance.LinkNumber,
         });
+
+    private static bool IsFinal(GameEventType type) =>
+        InformationController.Instance.GameData is { } gameData && gameData.gameEventsMap.GetValueOrDefault(type) is { IsInFinal: true };
 
     private static void LoadBuiltIn(string name, GameContext context, string? gameName = null)
     {

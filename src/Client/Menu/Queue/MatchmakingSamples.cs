@@ -85,6 +85,10 @@ internal static class MatchmakingSamples
         ComeHome(stage, new() { position = 3, tournamentEventPointsEarned = 1 }, gameEvent: GameEventType.TOURNAMENT);
 
     [Sample]
+    public static void WinnerOfTheCup(TestStage stage) =>
+        ComeHome(stage, new(), gameEvent: GameEventType.ELIMINATION_1V1, isFinal: true);
+
+    [Sample]
     public static void OutOfTheCup(TestStage stage) => ComeHome(stage, new() { position = 1 }, gameEvent: GameEventType.ELIMINATION_1V1);
 
     private static GameModeViewController OpenModes(TestStage stage, string account, Action<UserInfo>? arrange = null)
@@ -120,10 +124,11 @@ internal static class MatchmakingSamples
     }
 
     private static void ComeHome(
-        TestStage stage, MatchResultData result, Action<UserInfo>? arrange = null, GameEventType gameEvent = GameEventType.NONE)
+        TestStage stage, MatchResultData result, Action<UserInfo>? arrange = null, GameEventType gameEvent = GameEventType.NONE,
+        bool isFinal = false)
     {
         MenuViewController menu = stage.OpenMenu(arrange: arrange);
-        Data.SetData(new Data { gameSettings = new GameSettings { gameEventType = gameEvent } });
+        Data.SetData(new Data { gameSettings = new GameSettings { gameEventType = gameEvent }, isFinal = isFinal });
         PersistentData.SetObject(Variables.MATCH_RESULT_DATA, result);
         menu.Present<MatchResultViewController>();
         stage.Step(50, 0.1);
