@@ -54,11 +54,22 @@ internal sealed class MenuStartFlow(MenuViewController menu) : Component
         watchingRewards.End();
         watchingRewards.Listen(User.economyInfo.availableRewards.OnCollectionChanged, OnChange_AvailableRewards);
 
-        if (menu.Home.IsOpen())
-            yield return menu.Home.StartFlow();
+        bool isInProfile = Screens.Get<ProfileViewController>().IsOpen();
+        if (!isInProfile)
+            yield return ShowHomePopUps();
         yield return ShowInvitations();
         menu.tabBarController.UpdateShopOfferMessage();
         menu.startFlowDone = true;
+        if (isInProfile)
+            yield return ShowHomePopUps();
+    }
+
+    // After a replay, the player may be in a profile again. Then these wait until he comes to the home page.
+    private IEnumerator ShowHomePopUps()
+    {
+        yield return Wait.While(Screens.Get<ProfileViewController>().IsOpen);
+        if (menu.Home.IsOpen())
+            yield return menu.Home.StartFlow();
     }
 
     private IEnumerator CheckFacebookSession()

@@ -10,7 +10,10 @@ public sealed partial class MenuViewController
                 MatchLoader.LoadLive(matchId, settings!, gameJson!, turnTime, turnActionsJson);
         }).CancelWith(SceneObject)));
 
-    public void ViewReplay(long matchId) => CallServer(call => ReplayService.GetMatch(matchId, (result, match) =>
+    public void ViewReplay(long matchId) => ViewReplay(matchId, profile: null);
+
+    /// <param name="profile">The player in whose profile the replay was chosen. It opens again after the replay.</param>
+    public void ViewReplay(long matchId, UserInfo? profile) => CallServer(call => ReplayService.GetMatch(matchId, (result, match) =>
     {
         if (!call.Succeeded(result) || !call.IsWanted)
             return;
@@ -18,7 +21,7 @@ public sealed partial class MenuViewController
         if (match!.version != Constants.REPLAY_VERSION)
             AlertViewController.Instance.Tell(LocKey.ERROR_REPLAY_VERSION_MISMATCH);
         else if (StoredReplay.Read(match.json) is { } replay)
-            Whereabouts.GoElsewhere(() => MatchLoader.LoadReplay(matchId, match.gameSettings, replay.GameJson, replay.MatchActions));
+            Whereabouts.GoElsewhere(() => MatchLoader.LoadReplay(matchId, match.gameSettings, replay.GameJson, replay.MatchActions, profile));
         else
             AlertViewController.Instance.Tell(LocKey.ERROR_UNKNOWN_ERROR);
     }));

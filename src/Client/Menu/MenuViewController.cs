@@ -152,6 +152,12 @@ public sealed partial class MenuViewController() : UIViewController<MenuView>(Me
     private void ShowMainMenu()
     {
         Whereabouts.TellPresence();
+        if (Data.Instance.profile is UserInfo profile)
+        {
+            Data.SetData(new Data());   // the player comes from the profile, and not from the match that he has watched again
+            Screens.Get<ProfileViewController>().Show(profile, this, ProfileTab.MATCH_HISTORY);
+        }
+
         if (OnboardingViewController.IsDue(User))
         {
             ShowOnboarding();

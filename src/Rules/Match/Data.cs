@@ -31,6 +31,9 @@ public sealed record Data
     /// <summary>The recorded actions of a replay.</summary>
     public List<string>? matchActions;
 
+    /// <summary>The record of the player in whose profile the replay was chosen, to which the menu returns; null elsewhere.</summary>
+    public object? profile;
+
     /// <summary>Milliseconds spent in the queue before an online match.</summary>
     public long? timeInQueue;
     public bool mockGame;

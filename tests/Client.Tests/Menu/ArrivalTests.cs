@@ -197,6 +197,29 @@ public sealed class ArrivalTests : MenuTest
             new Dictionary<long, UserPresence> { [friend] = new() { state = state, lastSeenDate = ServerClock.Now + clockLag } });
     }
 
+    [Theory]
+    [InlineData(true, MenuTab.BATTLE)]
+    [InlineData(false, MenuTab.EVENTS)]
+    public void After_the_replay_of_a_cups_battle_the_player_is_back_where_he_has_chosen_it(bool inProfile, MenuTab tab)
+    {
+        var rival = new UserInfo { accountInfo = { userId = 7 } };
+        Data.SetData(new()
+        {
+            gameContext = GameContext.REPLAY, gameSettings = new() { gameEventType = GameEventType.ELIMINATION_1V1 },
+            profile = inProfile ? rival : null,
+        });
+        Arrive();
+        ProfileViewController profile = Screens.Get<ProfileViewController>();
+        Assert.Equal((true, inProfile), (Menu.tabBarController.IsTabOpen((int)tab), profile.IsOpen()));
+        if (!inProfile)
+            return;
+
+        Assert.Equal((rival, true), (profile.UserInfo, profile.matchHistoryViewController.IsOpen()));
+        Scenes.Unload(Scenes.Active);
+        Arrive();
+        Assert.Equal((true, false), (Menu.tabBarController.IsTabOpen((int)tab), Screens.Get<ProfileViewController>().IsOpen()));
+    }
+
     [Fact]
     public void A_link_that_waited_is_followed_in_place_of_the_rest()
     {

@@ -140,6 +140,26 @@ internal sealed class EventsStory : OnlineStory
         game.Press(Key.ESCAPE);
         game.SeeNo<BracketView>();
         game.Press(page.closeButton);
+        WatchAgain(game);
+    }
+
+    private static void WatchAgain(LiveGame game)
+    {
+        game.Press(LocKey.TAB_BATTLE);
+        game.Press(game.See<MainBoxView>().Portrait);
+        game.Press(LocKey.MATCH_HISTORY);
+        game.Press(game.See<MatchHistoryItem>().replayButton);
+        game.ArriveIn(Constants.GAME_SCENE);
+        Check(Data.Instance is { gameContext: GameContext.REPLAY, gameSettings.gameEventType: CUP });
+        game.Press(Key.ESCAPE);
+        game.Press<GameMenuView>(menu => menu.homeButton);
+        game.Press(LocKey.YES);
+        game.See<MatchHistoryItem>();
+        game.TakePicture("BackInTheProfile", afterSeconds: 1);
+        game.Press(Key.ESCAPE);
+        game.See<OfferView>();   // the pop-ups of the home page have waited
+        game.ReachHome();
+        game.Press(LocKey.TAB_EVENTS);
     }
 
     private void TakeTheReward(LiveGame game)

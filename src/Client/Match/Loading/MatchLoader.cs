@@ -41,7 +41,9 @@ public static class MatchLoader
         LoadInGame(new Data { gameContext = GameContext.FIXED, gameSettings = game.gameSettings, gameJson = game.Write() });
     }
 
-    public static void LoadReplay(long matchId, GameSettings gameSettings, string gameJson, List<string> matchActions) =>
+    /// <param name="profile">Where the menu returns to; null if the replay wasn't chosen in a profile.</param>
+    public static void LoadReplay(
+        long matchId, GameSettings gameSettings, string gameJson, List<string> matchActions, UserInfo? profile = null) =>
         LoadInGame(new Data
         {
             gameContext = GameContext.REPLAY,
@@ -49,6 +51,7 @@ public static class MatchLoader
             gameSettings = gameSettings,
             gameJson = gameJson,
             matchActions = matchActions,
+            profile = profile,
         });
 
     /// <summary>Another player's match, to be watched while it is played.</summary>

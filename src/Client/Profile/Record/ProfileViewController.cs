@@ -10,6 +10,8 @@ public sealed class ProfileViewController() : UIModalViewController<ProfileView>
     public MatchHistoryViewController matchHistoryViewController = null!;
     public LegacySeasonsViewController legacySeasonsViewController = null!;
 
+    private ProfileTab firstTab;
+
     /// <summary>The player whose profile is open, or was open last.</summary>
     public UserInfo UserInfo { get; private set; } = null!;
 
@@ -23,8 +25,9 @@ public sealed class ProfileViewController() : UIModalViewController<ProfileView>
     private static UserInfo Me => InformationController.Instance.UserInfo;
 
     /// <summary>Opens a player's profile. If another one is open, it closes first.</summary>
-    public void Show(UserInfo userInfo, UIViewController parent) => Close(() =>
+    public void Show(UserInfo userInfo, UIViewController parent, ProfileTab tab = ProfileTab.STATS) => Close(() =>
     {
+        firstTab = tab;
         // The player's own profile shows his own record and not the copy that the server sends of any player, so that it can be changed.
         UserInfo = userInfo.accountInfo.userId == Me.accountInfo.userId ? Me : userInfo;
         parent.PresentOverAll(this);
@@ -40,7 +43,7 @@ public sealed class ProfileViewController() : UIModalViewController<ProfileView>
         List<ProfileTab> enabledTabs = [ProfileTab.STATS, ProfileTab.AWARDS, ProfileTab.MATCH_HISTORY];
         if (Me.accountInfo.legacySeasons == FeatureFlag.ENABLED)
             enabledTabs.Add(ProfileTab.LEGACY_SEASONS);
-        tabBarController.Open(enabledTabs, ProfileTab.STATS);
+        tabBarController.Open(enabledTabs, firstTab);
     }
 
     public bool IsProfileStatsOpen() => IsOpen() && tabBarController.IsTabOpen((int)ProfileTab.STATS);

@@ -40,7 +40,7 @@ public sealed class MatchHistoryViewController(ProfileViewController profileView
         }, viewGo);
     }
 
-    public void ViewReplay(long matchId) => MenuViewController.Current?.ViewReplay(matchId);
+    public void ViewReplay(long matchId) => MenuViewController.Current?.ViewReplay(matchId, profileViewController.UserInfo);
 
     public void ShareReplay(long matchId) => Sharing.ShareLink(this, LinkType.REPLAY,
         Localization.Fill(LocKey.MATCH_REPLAY_LINK_DESCRIPTION, Account.alias.Value), ("matchId", matchId));
