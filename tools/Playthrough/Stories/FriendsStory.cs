@@ -30,6 +30,7 @@ internal sealed class FriendsStory : OnlineStory
         game.Press(found);
         game.Press(LocKey.USER_TOOLTIP_ADD_FRIEND, within: game.See<TooltipView>());
         game.Read(LocKey.OUTGOING_FRIEND_REQUEST);
+        game.Notes["asked"] = "yes";
         game.TakePicture("Asked");
 
         game.WaitForNote("accepted");
@@ -74,6 +75,7 @@ internal sealed class FriendsStory : OnlineStory
         game.ReachHome();
         game.Notes["home"] = "yes";
         ChatButton button = game.See<ChatButton>();
+        game.WaitForNote("asked");
         game.StepUntil(() => button.badge.Count == 1);
         game.Press(button);
         game.Press(Chat.friendsButton);

@@ -45,14 +45,10 @@ public sealed partial class InformationController
         return true;
     }
 
-    /// <summary>
-    /// Also forgets what the other player is doing, unless he is in the player's clan. The server no longer tells, so it would stay as it is.
-    /// </summary>
     public void RemoveFriendship(long userId)
     {
         UserInfo.userFriendships.Remove(userId);
-        if (ClanInfo?.members.Exists(member => member.accountInfo.userId == userId) != true)
-            UserPresences.Remove(userId);
+        ForgetPresence(userId);
     }
 
     public UserPresence? GetPresence(long userId) =>
@@ -101,6 +97,13 @@ public sealed partial class InformationController
         if (ClanInfo is not null || clan is not null)
             SetClanInfo(clan);
     });
+
+    // The server tells only of friends and members of the clan. What it has told of others would stay as it is.
+    private void ForgetPresence(long userId)
+    {
+        if (ClanInfo?.members.Exists(member => member.accountInfo.userId == userId) != true)
+            UserPresences.Remove(userId);
+    }
 
     private UserAward FindOrCreateAward(AwardType awardType, string? identifier)
     {

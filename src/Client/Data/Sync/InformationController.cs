@@ -115,7 +115,8 @@ public sealed partial class InformationController : Singleton<InformationControl
         GameData.seasons = gameData.seasons;
         GameData.battlePass = gameData.battlePass;
         RejoinMatchId = rejoinMatchId;
-        UserPresences.Clear();   // of those who are no longer friends
+        foreach (long formerFriend in UserPresences.Keys.Except(userPresences.Keys).ToList())
+            ForgetPresence(formerFriend);
         AddUserPresences(userPresences);
         OnGameEventUpdated.Invoke();
         OnUserGameEventUpdated.Invoke();
