@@ -142,8 +142,7 @@ public sealed unsafe class Window : IDisposable
         WindowSurface surface = openGl ?? (WindowSurface)new WindowRasterSurface(window, !isOffscreen);
         Screen.IsDrawnByProcessor = surface.IsSoftware;
         var opened = new Window(window, surface, pace) { IsOffscreen = isOffscreen };
-        if (!isOffscreen)
-            LimitSize(window);
+        opened.LimitSize();
         opened.KeepOnScreen();
         return opened;
     }
@@ -300,6 +299,16 @@ public sealed unsafe class Window : IDisposable
         Held?.Invoke();
     }
 
+    // Small screens have no room for the usual smallest size: 1366 × 768 with a taskbar and the window's frame, or those with enlarged contents.
+    private void LimitSize()
+    {
+        if (FindRoom() is not { } room)
+            return;
+
+        int width = (int)(WindowSettings.SMALLEST_WIDTH / PixelDensity), height = (int)(WindowSettings.SMALLEST_HEIGHT / PixelDensity);
+        SDL_SetWindowMinimumSize(window, Math.Min(width, room.w), Math.Min(height, room.h));
+    }
+
     // A size that the screen has room for can be too large once the frame is around it.
     private void KeepOnScreen()
     {
@@ -378,16 +387,6 @@ public sealed unsafe class Window : IDisposable
         picture.ReadPixels(picture.Info with { ColorType = SKColorType.Bgra8888, AlphaType = SKAlphaType.Unpremul }, icon->pixels, icon->pitch);
         SDL_SetWindowIcon(window, icon);
         SDL_DestroySurface(icon);
-    }
-
-    // Small screens have no room for the usual smallest size, a taskbar and the window's frame. Nor have screens with enlarged contents, where
-    // the system counts in larger units than pixels.
-    private static void LimitSize(SDL_Window* window)
-    {
-        const int FRAME = 60;   // more than any system draws
-        float density = Math.Max(SDL_GetWindowPixelDensity(window), 1);
-        (int width, int height) = FitScreen((int)(WindowSettings.SMALLEST_WIDTH / density) + FRAME, (int)(WindowSettings.SMALLEST_HEIGHT / density) + FRAME);
-        SDL_SetWindowMinimumSize(window, width - FRAME, height - FRAME);
     }
 
     private static (int Width, int Height) FitScreen(int width, int height)
