@@ -92,6 +92,7 @@ public sealed unsafe class Window : IDisposable
         {
             SDL_SetWindowFullscreen(window, value);
             Settle();
+            KeepOnScreen();   // its size or frame may have been changed meanwhile
         }
     }
 
@@ -309,10 +310,15 @@ public sealed unsafe class Window : IDisposable
         SDL_SetWindowMinimumSize(window, Math.Min(width, room.w), Math.Min(height, room.h));
     }
 
-    // A size that the screen has room for can be too large once the frame is around it.
+    // A window that fitted the screen can be too large once its frame is around it, or have its title bar above the screen.
     private void KeepOnScreen()
     {
-        if (IsFloating && (Width > Room.Width || Height > Room.Height))
+        if (!IsFloating || FindRoom() is not { } room)
+            return;
+
+        int top;
+        SDL_GetWindowPosition(window, null, &top);
+        if (top < room.y || Width > Room.Width || Height > Room.Height)
             ResizeFloating(Width, Height);
     }
 
