@@ -22,7 +22,7 @@ public static class Archive
             Directory.CreateDirectory(unfinished);
             using (ZipArchive archive = ZipFile.OpenRead(zip))
                 ExtractAll(archive, unfinished, mostBytes);
-            Directory.Move(unfinished, folder);
+            WholeFile.MoveFolder(unfinished, folder);
         }
         finally
         {

@@ -37,7 +37,7 @@ public sealed class CustomMapFiles(string? mapId, int version)
                 throw new InvalidDataException($"The archive has no folder with {MapData.MAP_FILE_NAME}");
 
             Remove();
-            Directory.Move(unfinished, Folder);
+            WholeFile.MoveFolder(unfinished, Folder);
         }
         finally
         {
