@@ -5,29 +5,28 @@ namespace EmberAndOath.Engine;
 /// <summary>Unpacks zip files that came from elsewhere.</summary>
 public static class Archive
 {
-    private const int MOST_FILES = 10_000, LARGEST_FILE = 256 << 20;
+    private const int LARGEST_FILE = 256 << 20;
 
     /// <summary>
-    /// Unpacks everything or nothing: the folder appears once all files are complete. Fails with
-    /// <see cref="InvalidDataException"/> when the archive is damaged, would write outside the folder or is larger than
-    /// allowed; the sizes that it states aren't trusted.
+    /// Unpacks into a new folder. Fails with <see cref="InvalidDataException"/> when the archive is damaged, would write outside the folder or
+    /// is larger than allowed; the sizes that it states aren't trusted. A part may be unpacked by then.
     /// </summary>
-    public static void Extract(string zip, string folder, long mostBytes = 512L << 20)
+    public static void Extract(string zip, string folder, int mostFiles, long mostBytes)
     {
-        if (Directory.Exists(folder))
-            throw new IOException($"\"{folder}\" exists already.");
-        string unfinished = $"{Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder))}.{Guid.NewGuid():N}";
-        try
+        using ZipArchive archive = ZipFile.OpenRead(zip);
+        if (archive.Entries.Count > mostFiles)
+            throw new InvalidDataException($"The archive holds {archive.Entries.Count} files.");
+
+        string inside = Path.GetFullPath(folder) + Path.DirectorySeparatorChar;
+        foreach (ZipArchiveEntry entry in archive.Entries)
         {
-            Directory.CreateDirectory(unfinished);
-            using (ZipArchive archive = ZipFile.OpenRead(zip))
-                ExtractAll(archive, unfinished, mostBytes);
-            WholeFile.MoveFolder(unfinished, folder);
-        }
-        finally
-        {
-            if (Directory.Exists(unfinished))
-                Directory.Delete(unfinished, recursive: true);
+            string path = Path.GetFullPath(Path.Combine(inside, entry.FullName.Replace('\\', '/')));
+            if (!path.StartsWith(inside, StringComparison.Ordinal))
+                throw new InvalidDataException($"The archive would write outside its folder: \"{entry.FullName}\".");
+
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            if (!Path.EndsInDirectorySeparator(path))
+                mostBytes -= ExtractFile(entry, path, mostBytes);
         }
     }
 
@@ -45,25 +44,8 @@ public static class Archive
         return data;
     }
 
-    private static void ExtractAll(ZipArchive archive, string folder, long mostBytes)
-    {
-        if (archive.Entries.Count > MOST_FILES)
-            throw new InvalidDataException($"The archive holds {archive.Entries.Count} files.");
-        foreach (ZipArchiveEntry entry in archive.Entries)
-        {
-            string path = Path.GetFullPath(Path.Combine(folder, entry.FullName.Replace('\\', '/')));
-            if (!path.StartsWith(folder + Path.DirectorySeparatorChar, StringComparison.Ordinal))
-                throw new InvalidDataException($"The archive would write outside its folder: \"{entry.FullName}\".");
-            if (Path.EndsInDirectorySeparator(entry.FullName))
-                Directory.CreateDirectory(path);
-            else
-                mostBytes -= ExtractFile(entry, path, mostBytes);
-        }
-    }
-
     private static long ExtractFile(ZipArchiveEntry entry, string path, long mostBytes)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         using Stream from = entry.Open();
         using FileStream to = File.Create(path);
         byte[] buffer = new byte[81920];

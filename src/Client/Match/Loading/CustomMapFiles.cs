@@ -1,5 +1,3 @@
-using System.IO.Compression;
-
 namespace EmberAndOath.Client;
 
 /// <summary>
@@ -8,10 +6,10 @@ namespace EmberAndOath.Client;
 /// </summary>
 public sealed class CustomMapFiles(string? mapId, int version)
 {
-    public const int MOST_ENTRIES = 1000;
-
     /// <summary>The greatest size of the archive, and of all its unpacked files together.</summary>
     public const long MOST_BYTES = 128 << 20;
+
+    private const int MOST_FILES = 1000;
 
     /// <summary>Throws, as all other members do, if the map's id must not be used in a path.</summary>
     public string ArchiveName => Name + ".zip";
@@ -32,7 +30,7 @@ public sealed class CustomMapFiles(string? mapId, int version)
         try
         {
             Delete(unfinished);
-            Unpack(unfinished);
+            Archive.Extract(ArchivePath, unfinished, MOST_FILES, MOST_BYTES);
             if (FindMapIn(unfinished) is null)
                 throw new InvalidDataException($"The archive has no folder with {MapData.MAP_FILE_NAME}");
 
@@ -56,44 +54,5 @@ public sealed class CustomMapFiles(string? mapId, int version)
     {
         if (Directory.Exists(folder))
             Directory.Delete(folder, recursive: true);
-    }
-
-    private void Unpack(string folder)
-    {
-        using ZipArchive archive = ZipFile.OpenRead(ArchivePath);
-        if (archive.Entries.Count > MOST_ENTRIES)
-            throw new InvalidDataException("The archive has too many files");
-
-        string inside = Path.GetFullPath(folder) + Path.DirectorySeparatorChar;
-        long room = MOST_BYTES;
-        foreach (ZipArchiveEntry entry in archive.Entries)
-        {
-            string path = Path.GetFullPath(Path.Combine(inside, entry.FullName.Replace('\\', '/')));
-            if (!path.StartsWith(inside, StringComparison.Ordinal))
-                throw new InvalidDataException("A file of the archive would land outside its folder");
-
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            if (!Path.EndsInDirectorySeparator(path))
-                room -= Extract(entry, path, room);
-        }
-    }
-
-    // Counts the unpacked bytes, because the size that an entry states may be wrong.
-    private static long Extract(ZipArchiveEntry entry, string path, long room)
-    {
-        using Stream packed = entry.Open();
-        using FileStream file = File.Create(path);
-        byte[] buffer = new byte[81920];
-        int read = packed.Read(buffer);
-        while (read > 0)
-        {
-            if (file.Position + read > room)
-                throw new InvalidDataException("The archive is too large");
-
-            file.Write(buffer, 0, read);
-            read = packed.Read(buffer);
-        }
-
-        return file.Position;
     }
 }
