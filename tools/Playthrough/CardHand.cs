@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace EmberAndOath.Playthrough;
 
 /// <summary>Plays cards by clicks. Of the given actions, only the card and the targets matter.</summary>
@@ -11,6 +13,23 @@ public sealed class CardHand(Hands stage, MatchHand hand)
     {
         Pick(wanted);
         Aim(wanted);
+    }
+
+    /// <summary>Reads a card's page until its demonstration plays. Afterwards, the map must stay where it was.</summary>
+    /// <param name="look">Called while the page is open.</param>
+    public void LookUp(CardType card, Action? look = null)
+    {
+        CameraController camera = Match.cameraController;
+        Vector3 before = camera.CameraPosition;
+        stage.Press(Deck.GetCardDeckItemFor(card)!.infoButton);
+        stage.StepUntil(() => Scenes.FindFirst<MapPreview>() is { actionContainer.ChildCount: > 0 });
+        look?.Invoke();
+        stage.Press(Key.ESCAPE);
+        stage.SeeNo<CardInfoView>();
+        camera.MakeRoom();   // as after each change of a panel
+        stage.StepSeconds(1);
+        if (Vector3.Distance(before, camera.CameraPosition) > 1)
+            throw new InvalidOperationException($"The page of {card} has moved the map from {before} to {camera.CameraPosition}");
     }
 
     /// <summary>Clicks on the action's card or button in the hand.</summary>

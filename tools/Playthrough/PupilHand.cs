@@ -12,6 +12,7 @@ internal sealed class PupilHand
     private readonly Random chance = new(1);
     private string lastSeen = "";
     private int pictures;
+    private bool hasLookedUpCard;
 
     public PupilHand(LiveGame game)
     {
@@ -52,7 +53,9 @@ internal sealed class PupilHand
             if (isThere())
                 return;   // a random click has led there, and the next one could lead on
 
-            if (!FollowOnce())
+            if (!hasLookedUpCard && FindCard() is { } card)
+                LookUp(card);
+            else if (!FollowOnce())
                 otherwise?.Invoke();
             game.StepSeconds(PAUSE);
             game.StepUntil(() => isThere() || !IsKeptWaiting, 120);
@@ -93,6 +96,19 @@ internal sealed class PupilHand
             Remember();
             game.PassPopUpsUntil(() => !chest.IsOpen());
         }
+    }
+
+    // The first card that can be looked up in this lesson, while it waits for the player.
+    private CardType? FindCard() =>
+        Scenes.FindFirst<GameViewController>() is { Game: not null } match && game.Hand.Player.Cards is [{ Type: var card }, ..]
+        && (IsFree || HandIndicatorViewController.Instance.IsOpen())
+        && match.CardDeckView.GetCardDeckItemFor(card) is { } slot && game.CanClick(slot.infoButton) ? card : null;
+
+    private void LookUp(CardType card)
+    {
+        hasLookedUpCard = true;
+        game.Hand.Cards.LookUp(card);
+        RulesHost.Random = new Random(1);   // the demonstration has used up some of the match's numbers
     }
 
     private void ReadHint(ToolButton hints)

@@ -48,8 +48,7 @@ internal sealed class CardsStory : Story
     {
         Check(game.Hand.Game.Players.TrueForAll(player => player.Cards.Count > 0), "somebody has no cards");
         game.TakePicture("Hand");
-        game.Press(game.Hand.Match.CardDeckView.GetCardDeckItemFor(CardType.AIR_RAID)!.infoButton);
-        WatchDemo(game, "DetailsInMatch");
+        game.Hand.Cards.LookUp(CardType.AIR_RAID, () => game.TakePicture("DetailsInMatch"));
         game.Press(game.See<ToolButton>(button => button.Symbol == "Statistics"));
         game.Press<InfoPlayerCardItem>(item => item.SceneObject.Get<HandCard>()!);
         game.See<CardInfoView>();
