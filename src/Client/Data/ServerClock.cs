@@ -10,8 +10,8 @@ public static class ServerClock
         ? gameData.GetServerTimestamp()
         : TimeUtils.GetTimestamp(withOffset: true);
 
-    /// <summary>Whether something that is due at this date should have happened. 0 means that there is no date.</summary>
-    public static bool HasPassed(long date) => date > 0 && date <= Now;
+    /// <summary>Whether something that is due at this date should have happened. Null and 0 mean that there is no date.</summary>
+    public static bool HasPassed(long? date) => date > 0 && date <= Now;
 
     public static int SecondsUntil(long date) => SecondsBetween(Now, date);
 

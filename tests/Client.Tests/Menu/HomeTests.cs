@@ -188,6 +188,21 @@ public sealed class HomeTests : MenuTest
     }
 
     [Fact]
+    public void The_next_season_begins_on_the_open_page_and_the_place_in_it_is_asked_for()
+    {
+        const string RANK = "/api/v2/leaderboards/getRank";
+        Arrive();
+        WaitUntil(() => Scenes.FindFirst<BusyFlames>() == null);
+        int last = GameData.GetCurrentSeason()!.season, asked = Server.CountOf(RANK);
+        Server.AdvanceClock(TimeSpan.FromDays(31));
+        WaitUntil(() => GameData.GetCurrentSeason()!.season > last && Server.CountOf(RANK) > asked);
+
+        int season = GameData.GetCurrentSeason()!.season;
+        Assert.Equal((season, asked + 1), (GameData.battlePass!.season, Server.CountOf(RANK)));
+        Assert.Contains(BattlePass.GetSeasonName(season), Eyes.Texts(Menu.Home.view.seasonView));
+    }
+
+    [Fact]
     public void At_rest_the_page_draws_nothing()
     {
         Arrive();

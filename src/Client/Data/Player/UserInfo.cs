@@ -44,11 +44,10 @@ public sealed partial class UserInfo : IClearable
     public string? discordUserId;
 
     /// <summary>Whether by now the server has renewed offers, free cards, the wheel or the season. It doesn't say so by itself.</summary>
-    public bool IsOutdated => new[]
-    {
-        userOffer.dailyOffers?.nextRefreshDate, userOffer.cosmeticOffers?.nextRefreshDate, economyInfo.nextFreeCardsRefreshDate,
-        userWheel.IsAvailable() ? null : userWheel.nextRefreshDate, GameData.GetCurrentSeason()?.endDate,
-    }.Any(date => ServerClock.HasPassed(date ?? 0));
+    public bool IsOutdated =>
+        ServerClock.HasPassed(userOffer.dailyOffers?.nextRefreshDate) || ServerClock.HasPassed(userOffer.cosmeticOffers?.nextRefreshDate)
+        || ServerClock.HasPassed(economyInfo.nextFreeCardsRefreshDate) || ServerClock.HasPassed(GameData.GetCurrentSeason()?.endDate)
+        || (!userWheel.IsAvailable() && ServerClock.HasPassed(userWheel.nextRefreshDate));
 
     private static GameData GameData => InformationController.Instance.GameData;
 

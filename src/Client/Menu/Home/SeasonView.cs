@@ -10,7 +10,7 @@ public sealed class SeasonView : Panel
     private readonly Label teamBattleWinLabel = Count(), teamBattleLossLabel = Count(), teamBattleDrawLabel = Count();
     private readonly Label soloBattleWinLabel = Count(), soloBattleLossLabel = Count();
     private long cachedPosition = -1;
-    private int season;
+    private int? shownSeason;
 
     public SeasonView() => Children =
     [
@@ -40,7 +40,7 @@ public sealed class SeasonView : Panel
 
     public void Hide() => Active = false;
 
-    /// <summary>Updates the results of the battles, but doesn't request the position from the server.</summary>
+    /// <summary>Updates the results of the battles. Only requests the position from the server if the next season has begun.</summary>
     public void UpdateResults()
     {
         if (InformationController.Instance.GameData.GetCurrentSeason() is not { } current)
@@ -48,6 +48,10 @@ public sealed class SeasonView : Panel
 
         seasonLabel.Text = BattlePass.GetSeasonName(current.season);
         Set(User.GetCurrentUserSeason() ?? new UserSeason());
+        bool isNext = shownSeason is not null && shownSeason != current.season;
+        shownSeason = current.season;
+        if (isNext)
+            LoadStatsPosition(User.accountInfo.userId, current.season);
     }
 
     public void UpdateUI()
@@ -56,8 +60,6 @@ public sealed class SeasonView : Panel
         if (InformationController.Instance.GameData.GetCurrentSeason() is not { } current)
             return;
 
-        if (season != current.season)
-            (season, cachedPosition) = (current.season, -1);
         if (cachedPosition < 0)
             LoadStatsPosition(User.accountInfo.userId, current.season);
         else
@@ -94,10 +96,14 @@ public sealed class SeasonView : Panel
 
     public void LoadStatsPosition(long userId, int season)
     {
+        cachedPosition = -1;
         ShowPositionLoading();
         string board = LeaderboardService.GetUserSeasonLeaderboardName(season, User.userSeasons.GetValueOrDefault(season)?.group ?? 0);
         LeaderboardService.GetRank(board, $"{userId}", (result, position, _) =>
         {
+            if (season != shownSeason)
+                return;   // the next one has begun meanwhile
+
             if (result == LeaderboardServiceResult.SUCCESS && position >= 0)
                 ShowPosition(position);
             else
