@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace EmberAndOath.Client.Tests;
@@ -40,6 +41,26 @@ public sealed class HudRoomTests : IDisposable
         Assert.True(match.turnActionListViewController.playerActionPool.GetActiveItems().Sum(group => group.ActiveItems.Count()) > 20);
         Assert.True(stage.CanClick(deck.showHideButton));
         Assert.False(OnScreen.Find(deck.energyBar.Rect).IntersectsWith(OnScreen.Find(match.turnActionListViewController.list.Rect)));
+    }
+
+    [Fact]
+    public void The_hand_is_away_while_the_continents_are_shown_and_the_map_stays_in_place()
+    {
+        GameViewController match = Deal();
+        Vector3 before = match.cameraController.CameraPosition;
+        match.MapModes.ToggleContinents();
+        CheckHand(isOpen: false);
+        match.ApplyResync(match.Game.Write(), null, showMessage: false);
+        CheckHand(isOpen: false);
+        match.MapModes.ToggleContinents();
+        CheckHand(isOpen: true);
+
+        void CheckHand(bool isOpen)
+        {
+            stage.StepSeconds(1);
+            Assert.Equal(isOpen, stage.CanClick(match.CardDeckView.GetCardDeckItem(0).infoButton));
+            Assert.Equal(before, match.cameraController.CameraPosition);
+        }
     }
 
     private GameViewController Deal()

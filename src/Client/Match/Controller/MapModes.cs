@@ -28,8 +28,6 @@ internal sealed class MapModes(GameViewController match)
         foreach (ContinentViewController view in Map.continentViewControllers)
             view.ShowTag();
         match.cameraController.camera.Layers = GameAssetHelper.Instance.mapInfoLayerMask;
-        if (SettingsController.NewInGameUI)
-            match.CardDeckView.Hide(immediate: false);   // it would cover the tags at the lower edge
         ShowsContinents = true;
     }
 

@@ -4,7 +4,7 @@ namespace EmberAndOath.Client;
 
 /// <summary>
 /// The deck of the hexagonal layout, at the lower left: the cards in a honeycomb, and the energy above them. It is open while the
-/// active tool leaves room for it, unless the player has folded it.
+/// active tool leaves room for it, unless the player has folded it or looks at the continents, whose bonuses it would cover.
 /// </summary>
 public sealed class HexCardDeckView : CardDeck
 {
@@ -93,7 +93,7 @@ public sealed class HexCardDeckView : CardDeck
         int items = actionPool.GetActiveItemCount();
         content.Active = Player is { Lost: false } && !gameViewController.Mode.IsWatched && !gameViewController.ObjectiveInfoMode;
         showHideButton.Active = items > 0;
-        showHideButton.Interactable = items > 0 && hasRoom && !IsAwaitingIncome;
+        showHideButton.Interactable = items > 0 && hasRoom && !IsAwaitingIncome && !gameViewController.MapInfoMode;
         bool opens = content.Active && showHideButton.Interactable && !hidden;
         showHideButton.Count = opens ? 0 : items;
         ReachChanged.Invoke(content.Active ? HexDeckLayout.GetReach(opens ? items : 0) : Vector2.Zero);
