@@ -38,8 +38,8 @@ public sealed class IncomingCalls(float quietSeconds)
     /// <summary>Calls back when the caller has waited for too long, or the player blocks him.</summary>
     public IEnumerator RingUntil(Action silence)
     {
-        float end = GameTime.Now + RINGING_SECONDS;
-        yield return Wait.While(() => GameTime.Now < end && CanCall(caller));
+        float end = GameTime.RealNow + RINGING_SECONDS;
+        yield return Wait.While(() => GameTime.RealNow < end && CanCall(caller));
         silence();
     }
 
