@@ -153,6 +153,19 @@ public sealed class WhereaboutsTests : MenuTest
         WaitUntil(() => !Lobby.IsOpen());
     }
 
+    [Fact]
+    public void Who_has_queued_for_another_match_is_no_longer_asked_to_return_to_the_last_one()
+    {
+        Arrive();
+        Menu.JoinQueue(new() { queueType = EMBER_AND_OATH });
+        InformationController.Instance.RejoinMatchId = 7;   // his record comes before the queue's answer
+        Screens.Get<Whereabouts>().OfferRunningMatch();
+        Assert.Equal(Localization.Say(LocKey.DO_YOU_WANT_TO_REJOIN_MATCH), Alert);
+
+        WaitUntil(Queue.IsOpen);
+        Assert.Null(Alert);
+    }
+
     private List<MatchInfo> ListMatches() => Ask<UserModuleResult, List<MatchInfo>?>(done => UserModule.GetMatchList(done)).Item2!;
 
     private void OpenLobby(string name = "Friday night front")
