@@ -54,6 +54,7 @@ public class RoadAndPassTests : RewardTest
         DoubleClick(reward.stand);
 
         Assert.Equal((1, RewardState.TAKEN), (Server.CountOf(CLAIM), reward.State));
+        Assert.Equal(0, pass.track.SceneObject.Parent!.SiblingIndex);   // still behind the steps, whose numbers it would cover
         Assert.Equal((1, 0), (Statistics.Named("buyBattlePass").Count, Statistics.Named("claimBattlePassStep").Count));
         AssertAgreesWithServer();
     }

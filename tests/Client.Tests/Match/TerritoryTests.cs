@@ -20,6 +20,17 @@ public sealed class TerritoryTests : IDisposable
         Assert.True(table.View(own).TerritoryView.mainContainerGo.Active);
     }
 
+    [Fact]
+    public void Neutral_land_shows_its_troops_in_the_older_map_style_too()
+    {
+        var chip = new PlainChip { ChipColor = ColorType.NEUTRAL.GetChipColor(), Place = Place.Centre(92, 92) };
+        stage.Add(chip);
+        chip.Show(troops: 8, extras: 0);
+
+        using Picture picture = stage.Draw();
+        Assert.Contains(Enumerable.Range(-10, 21), x => picture[Screen.Width / 2 + x, Screen.Height / 2] == Palette.INK);
+    }
+
     [Theory]
     [InlineData(null)]
     [InlineData("NO_SUCH_TEXT")]
