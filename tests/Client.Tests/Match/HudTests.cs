@@ -88,6 +88,16 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void The_tools_come_back_even_if_the_mission_is_closed_at_once()
+    {
+        match.ButtonClick_Objective();
+        stage.Step();
+        match.ViewNormalMode();
+        stage.StepSeconds(1);
+        Assert.Contains(Shown<ToolButton>(), tool => tool.Symbol == "Menu");
+    }
+
+    [Fact]
     public void The_missions_button_draws_attention_for_a_while_and_then_rests()
     {
         Game.gameSettings.objectives = true;

@@ -20,6 +20,8 @@ public sealed class MatchTools : Component
     /// <summary>Null in the older layout, where it belongs to the deck.</summary>
     private ToolButton? hexObjectiveButtonGo;
 
+    private bool isHidden;
+
     private MatchTools(GameViewController match, bool isSquare, Func<int, Place> placeOf)
     {
         this.match = match;
@@ -105,8 +107,9 @@ public sealed class MatchTools : Component
     private void FollowMapMode()
     {
         map.IsSelected = match.MapInfoMode;
-        bool isHidden = match.ObjectiveInfoMode && hexObjectiveButtonGo is not null;
-        if (isHidden != buttonsAnimationController.SceneObject.Active)
+        bool wasHidden = isHidden;
+        isHidden = match.ObjectiveInfoMode && hexObjectiveButtonGo is not null;
+        if (isHidden == wasHidden)
             return;
 
         string key = isHidden ? AnimConstants.CloseKey : AnimConstants.OpenKey;
