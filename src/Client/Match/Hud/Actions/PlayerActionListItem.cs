@@ -90,7 +90,7 @@ public sealed class PlayerActionListItem : Component, IPoolObject<PlayerAction>
             return;
 
         ground.IsSelected = true;
-        editButton.Interactable = PlayerAction.Type.CanEdit();
+        ShowWhatIsAllowed();
         optionsAnimController.In(() => List.list.Reveal(ground));
     }
 
@@ -118,15 +118,19 @@ public sealed class PlayerActionListItem : Component, IPoolObject<PlayerAction>
     protected override void Awake()
     {
         ground.onClick += ButtonClick_SelectAction;
-        upButton.onClick += IfAllowed(ButtonClick_MoveUp);
-        downButton.onClick += IfAllowed(ButtonClick_MoveDown);
-        editButton.onClick += IfAllowed(ButtonClick_Edit);
-        removeButton.onClick += IfAllowed(ButtonClick_Remove);
+        upButton.onClick += ButtonClick_MoveUp;
+        downButton.onClick += ButtonClick_MoveDown;
+        editButton.onClick += ButtonClick_Edit;
+        removeButton.onClick += ButtonClick_Remove;
+        WhileAlive.Listen(Match.ToolChanged, ShowWhatIsAllowed);   // a lesson's next step may allow what this one doesn't
+    }
 
-        Action IfAllowed(Action change) => () =>
-        {
-            if (Match.Mode.AllowsChangingPlan)
-                change();
-        };
+    private void ShowWhatIsAllowed()
+    {
+        bool isAllowed = Match.Mode.AllowsChangingPlan;
+        upButton.Interactable = isAllowed;
+        downButton.Interactable = isAllowed;
+        editButton.Interactable = isAllowed && PlayerAction.Type.CanEdit();
+        removeButton.Interactable = isAllowed;
     }
 }

@@ -94,6 +94,7 @@ public sealed class CardDeckItem : Widget, IPoolObject<Card?>
     {
         cardView.IsPicked = isInUse;
         cancelButton.Active = isInUse;
+        cancelButton.Interactable = gameViewController.ActiveTool?.CanCancel() == true;
     }
 
     private void WithCard(Action<Card> use)

@@ -64,7 +64,7 @@ public sealed class TroopAmountSelectorController : View, INavigatable
         cancel = OnCancel;
         remove = OnRemove;
         IsOpen = true;
-        guideUserTroops = NOTHING;
+        GuideUserToSelect(NOTHING);
         amountInView = NOTHING;
         typed = "";
         Show();
@@ -100,6 +100,8 @@ public sealed class TroopAmountSelectorController : View, INavigatable
     public void GuideUserToSelect(int troops)
     {
         guideUserTroops = troops;
+        cancelButton.Interactable = !IsGuided;
+        removeButton.Interactable = !IsGuided;
         if (!IsGuided)
             return;
 

@@ -49,7 +49,10 @@ public abstract class CardTool : LocalPlayerTool
         return true;
     }
 
-    protected override void OnEnable()
+    protected override void OnEnable() => ShowCancelButtons();
+
+    /// <summary>Shows the buttons that cancel the card. They are grey while it can't be cancelled.</summary>
+    protected virtual void ShowCancelButtons()
     {
         if (card is not null)
             gameViewController.CardDeckView.ShowCancelCardButton(card);

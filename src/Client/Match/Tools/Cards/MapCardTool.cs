@@ -47,6 +47,12 @@ public abstract class MapCardTool : CardTool
         ShowStep();
     }
 
+    protected override void ShowCancelButtons()
+    {
+        base.ShowCancelButtons();
+        toolView.cancelButton.Interactable = CanCancel();
+    }
+
     protected override void PutAway()
     {
         base.PutAway();

@@ -24,6 +24,7 @@ public sealed class AirStrikeTutorialTool : AirRaidTool, IGuidedTool<TutorialUse
     public void ConfigureForTutorialNode(TutorialUseAirStrikeNode step)
     {
         Step = step;
+        ShowCancelButtons();
         NationViewController target = ViewOf(ForcedNationToBombard!);
         gameViewController.cameraController.MoveToNation(ForcedNationToBombard!, ZOOM, immediate: false);
         tutorial.KeepInSight(ForcedNationToBombard!);

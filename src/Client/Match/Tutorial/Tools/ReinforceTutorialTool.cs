@@ -24,6 +24,7 @@ public sealed class ReinforceTutorialTool : ReinforceTool, IGuidedTool<TutorialU
     public void ConfigureForTutorialNode(TutorialUseReinforcementsNode step)
     {
         Step = step;
+        ShowCancelButtons();
         if (Asked is { } nation)
         {
             string name = gameViewController.mapViewController.GetNationName(step.nationId);
