@@ -26,4 +26,28 @@ public sealed class CuriousPupilTests : IDisposable
         pupil.FollowUntil(_ => pupil.OpenWheel != null);
         Assert.False(pupil.OpenWheel!.cancelButton.CanBeUsed);
     }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_card_can_be_read_before_it_is_picked(bool isHexagonal)
+    {
+        SettingsController.NewInGameUI = isHexagonal;
+        SamplePupil pupil = SamplePupil.BeginTutorial(stage);
+        pupil.FollowUntil(_ => pupil.Step is TutorialSelectCardNode && HandIndicatorViewController.Instance.IsOpen());
+        CardDeckItem card = pupil.Match.CardDeckView.GetCardDeckItemFor(CardType.AIR_RAID)!;
+        stage.Press(card.infoButton);
+        var page = Screens.Get<InGameCardInfoViewController>();
+        Assert.True(page.IsOpen());
+
+        stage.StepSeconds(1);
+        stage.Press(Key.ESCAPE);
+        stage.StepUntil(HandIndicatorViewController.Instance.IsOpen);
+        Assert.IsNotType<CardTool>(pupil.Match.ActiveTool, exactMatch: false);
+
+        stage.Press(card.UseCardButton);
+        stage.StepUntil(() => pupil.Match.ActiveTool is AirStrikeTutorialTool { Step: not null });
+        Assert.False(((MapCardTool)pupil.Match.ActiveTool!).toolView.cancelButton.CanBeUsed);
+        Assert.DoesNotContain(Eyes.All<RoundButton>(card), button => button.Symbol == "Close" && button.CanBeUsed);
+    }
 }

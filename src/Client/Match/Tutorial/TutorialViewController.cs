@@ -149,7 +149,7 @@ public sealed class TutorialViewController : Component, INavigatable
     }
 
     /// <param name="button">Null allows all buttons again.</param>
-    public void SetAsOnlyClickableButton(Button? button, bool childrenEnabled)
+    public void SetAsOnlyClickableButton(Widget? button, bool childrenEnabled)
     {
         isLocking = button != null;
         CustomInputModule.Instance.AllowOnly(this, button?.SceneObject, childrenEnabled);

@@ -22,7 +22,7 @@ public sealed class TutorialSelectCardNode : TutorialNode
     private bool IsPicked => Match.ActiveTool is CardTool && Match.ActiveTool == Match.GetPlayerTool(cardType.GetPlayerTool()!.Value);
 
     private bool CanInterruptPlayer => Match.ActiveTool is PlaceTroopTool or AttackOrTransferTool && Match.ActiveTool.LeavesRoomForCards
-        && !Match.IsSimulating && !Match.Opening.IsRunning && !Match.IsPresentingModal() && Match.CanMakeActions(Player);
+        && !Match.IsSimulating && !Match.Opening.IsRunning && !Match.IsPresentingModal() && !Match.MapInfoMode && Match.CanMakeActions(Player);
 
     protected override IEnumerator Run()
     {
@@ -46,9 +46,14 @@ public sealed class TutorialSelectCardNode : TutorialNode
         LetGeneralSpeak();
         yield return Wait.While(General.IsVisible);
 
-        Tutorial.SetAsOnlyClickableButton(item.UseCardButton, childrenEnabled: false);
-        yield return PointAt(item.UseCardButton.SceneObject, HandDirection.RIGHT_HORIZONTAL, until: () => IsPicked || IsCovered(item));
-        Tutorial.SetAsOnlyClickableButton(null, childrenEnabled: true);
+        while (!IsPicked)
+        {
+            yield return Wait.Until(() => IsPicked || !IsCovered(item));   // the player may read the card's page first
+            Tutorial.SetAsOnlyClickableButton(item, childrenEnabled: true);
+            yield return PointAt(item.UseCardButton.SceneObject, HandDirection.RIGHT_HORIZONTAL, until: () => IsPicked || IsCovered(item));
+            Tutorial.SetAsOnlyClickableButton(null, childrenEnabled: true);
+        }
+
         Match.CardDeckView.SetForcedCardToUse(CardType.NONE);
     }
 
@@ -57,6 +62,6 @@ public sealed class TutorialSelectCardNode : TutorialNode
     // The player may use the card by himself before this step explains it.
     private bool IsPlanned(Card card) => Planned.OfType<CardAction>().Any(action => action.GetCard(Match.Game) == card);
 
-    // The lock on the buttons doesn't stop keys. If one of them has opened a dialog or closed the deck, the lock must end.
+    // While a dialog is open or the deck is closed, the lock on the buttons must end. Keys can do that in spite of the lock.
     private bool IsCovered(CardDeckItem item) => Match.IsPresentingModal() || !item.SceneObject.ActiveInHierarchy;
 }
