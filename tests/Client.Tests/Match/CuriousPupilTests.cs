@@ -12,6 +12,31 @@ public sealed class CuriousPupilTests : IDisposable
     }
 
     [Fact]
+    public void The_back_key_closes_what_he_has_opened_to_read()
+    {
+        SamplePupil pupil = SamplePupil.BeginTutorial(stage);
+        pupil.FollowUntil(_ => pupil.Match.ActiveTool is PlaceTroopTutorialTool { Step: not null });
+        ReinforcementPlate plate = ((PlaceTroopTool)pupil.Match.ActiveTool!).breakdown;
+        stage.Press(plate.breakdownButton);
+        Assert.True(plate.IsShown);
+        stage.Press(Key.ESCAPE);
+        Assert.False(plate.IsShown);
+
+        pupil.Match.ButtonClick_MapInfo();
+        stage.Press(Key.ESCAPE);
+        Assert.False(pupil.Match.MapInfoMode);
+
+        stage.Press(Key.ESCAPE);
+        Assert.False(pupil.Match.IsPresentingModal());
+
+        SettingsController.StartTurnAnimation = true;
+        StartTurnViewController panel = pupil.Match.startTurnViewController;
+        pupil.FollowUntil(_ => panel.IsOpen && pupil.Match.Game.RoundNumber == 3);
+        stage.Press(Key.ESCAPE);
+        stage.StepUntil(() => !panel.IsOpen);
+    }
+
+    [Fact]
     public void Orders_that_the_lesson_needs_have_grey_buttons()
     {
         SamplePupil pupil = SamplePupil.BeginTutorial(stage);

@@ -151,31 +151,25 @@ public sealed partial class GameViewController
             CardDeckView.Show(immediate: true);
     }
 
-    /// <summary>Undoes the last step with the active tool, or closes the list or the map mode that is open.</summary>
-    /// <returns>False if there is nothing to undo or close.</returns>
-    private bool StepBack()
+    /// <summary>Closes the panel, the list or the map mode that is open.</summary>
+    /// <returns>False if there is none.</returns>
+    internal bool CloseInformation()
     {
         if (startTurnViewController.IsOpen)
-        {
             startTurnViewController.Dismiss();
-            return true;
-        }
-
-        if (ActiveTool?.StepBack() == true)
-            return true;
-
-        if (turnActionListViewController.IsShown)
-        {
-            turnActionListViewController.Hide();
-            return true;
-        }
-
-        if (!MapInfoMode && !ObjectiveInfoMode)
+        else if (turnActionListViewController.IsShown || Tools.Find(PlayerTools.PLACE_TROOP_TOOL) is PlaceTroopTool { breakdown.IsShown: true })
+            HideAllBreakdowns();
+        else if (MapInfoMode || ObjectiveInfoMode)
+            ViewNormalMode();
+        else
             return false;
 
-        ViewNormalMode();
         return true;
     }
+
+    /// <summary>Undoes the last step with the active tool, unless a panel covers the map, or closes what is open.</summary>
+    /// <returns>False if there is nothing to undo or close.</returns>
+    private bool StepBack() => (!startTurnViewController.IsOpen && ActiveTool?.StepBack() == true) || CloseInformation();
 
     private void ListenToHotkeys()
     {

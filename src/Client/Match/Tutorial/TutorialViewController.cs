@@ -167,8 +167,8 @@ public sealed class TutorialViewController : Component, INavigatable
         HandIndicatorViewController.Instance?.Hide();
     }
 
-    /// <summary>The back key is ignored while there are steps.</summary>
-    public void HandleNavigationBack() { }
+    /// <summary>While there are steps, the back key only closes what the player has opened to read.</summary>
+    public void HandleNavigationBack() => gameViewController.CloseInformation();
 
     protected override void Awake()
     {

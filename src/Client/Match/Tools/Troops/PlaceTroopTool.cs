@@ -17,15 +17,6 @@ public class PlaceTroopTool : PlacementTool
     public virtual void PopulateBreakdown(List<(string title, string value)> items, out int totalReinforcements) =>
         ReinforcementBreakdown.Populate(items, out totalReinforcements, LocalPlayer, Planned, gameViewController.mapViewController.GetContinentName);
 
-    public override bool StepBack()
-    {
-        if (!breakdown.IsShown)
-            return false;
-
-        HideBreakdown();
-        return true;
-    }
-
     public void HideBreakdown() => breakdown.Hide(null);
 
     protected override void OnEnable()
