@@ -141,6 +141,13 @@ internal sealed class PupilHand
 
     private bool FollowOnce()
     {
+        if (Step is WaitMatchStart && Eyes.All<MapModeBar>().FirstOrDefault() is { } objective)
+        {
+            Remember();
+            game.Click(objective.closeObjectiveButton);
+            return true;
+        }
+
         bool isSpokenTo = GeneralViewController.Instance.IsVisible();
         if (!isSpokenTo && !HandIndicatorViewController.Instance.IsOpen())
             return false;

@@ -12,6 +12,19 @@ public sealed class CuriousPupilTests : IDisposable
     }
 
     [Fact]
+    public void The_objective_stays_until_it_has_been_read()
+    {
+        SamplePupil pupil = SamplePupil.BeginTutorial(stage);
+        pupil.FollowUntil(_ => pupil.Match.ObjectiveInfoMode);
+        stage.Step(100, seconds: 0.2);
+        Assert.True(pupil.Match.ObjectiveInfoMode && !GeneralViewController.Instance.IsVisible());
+
+        stage.Press(Key.ESCAPE);
+        Assert.False(pupil.Match.ObjectiveInfoMode);
+        stage.StepUntil(GeneralViewController.Instance.IsVisible);
+    }
+
+    [Fact]
     public void The_back_key_closes_what_he_has_opened_to_read()
     {
         SamplePupil pupil = SamplePupil.BeginTutorial(stage);

@@ -179,12 +179,12 @@ public sealed class TutorialTests : IDisposable
     {
         string json = BuiltInMatch.ReadText("tutorial_12_0");
         stage.Begin(RulesJson.Read<Game>(json).gameSettings, gameJson: json, context: GameContext.TUTORIAL);
-        if (steps.Length == 0)
-            return;
-
+        TutorialNode[] own = [.. Tutorial.tutorialNodes];
         Tutorial.StopAllRoutines();
         Tutorial.tutorialNodes.Clear();
-        Tutorial.Run(steps);
+        stage.StepUntil(() => stage.Match.ObjectiveInfoMode);
+        stage.Match.ViewNormalMode();
+        Tutorial.Run(steps.Length > 0 ? steps : own);
     }
 
     private void ReadOnUntil<TNode>() where TNode : TutorialNode => stage.StepUntil(() =>

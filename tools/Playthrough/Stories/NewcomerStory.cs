@@ -17,6 +17,7 @@ internal sealed class NewcomerStory : OnlineStory
         game.Press(LocKey.CONTINUE_AS_GUEST);
         game.Press(LocKey.OK);
         game.ArriveIn(Constants.GAME_SCENE);
+        game.Press<MapModeBar>(objective => objective.closeObjectiveButton);
         HearTheGeneral(game);
         game.ThenRestart(PlayTutorial);
     }
@@ -25,6 +26,7 @@ internal sealed class NewcomerStory : OnlineStory
     {
         var pupil = new PupilHand(game) { Album = "Tutorial" };
         game.ArriveIn(Constants.GAME_SCENE);
+        pupil.FollowUntil(GeneralViewController.Instance.IsVisible);
         HearTheGeneral(game);
         Player player = game.Hand.Player;
         pupil.PlayMatch();

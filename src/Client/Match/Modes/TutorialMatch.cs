@@ -6,7 +6,6 @@ namespace EmberAndOath.Client;
 public sealed class TutorialMatch(GameViewController match) : GuidedMatch(match)
 {
     private const int ROUNDS = 3;
-    private const float LOOKING_SECONDS = 4;
 
     private TutorialCheckpoint? checkpoint;
 
@@ -45,14 +44,11 @@ public sealed class TutorialMatch(GameViewController match) : GuidedMatch(match)
         Match.gameMusicController.QueuePlanningMusic();
     }
 
-    // Shows the player his objective, to which the steps will lead, for some seconds or until he closes it.
+    // Shows the player his objective, to which the steps will lead, until he closes it.
     public override IEnumerator Introduce()
     {
         Match.MapModes.ShowObjective(Game.GetLocalPlayer()!);
-        double end = GameTime.Now + LOOKING_SECONDS;
-        yield return Wait.While(() => Match.ObjectiveInfoMode && GameTime.Now < end);
-        if (Match.ObjectiveInfoMode)
-            Match.ViewNormalMode();
+        yield return Wait.While(() => Match.ObjectiveInfoMode);
     }
 
     public override void OnPlanned(PlayerAction action)

@@ -77,7 +77,7 @@ internal sealed class SamplePupil(TestStage stage, GameViewController match)
             match.CardDeckView.GetCardDeckItemFor(card.cardType)!.UseCardButton.Submit();
         else if (Step is OpenObjective && !match.ObjectiveInfoMode)
             match.ButtonClick_Objective();
-        else if (Step is CloseObjective)
+        else if (Step is CloseObjective || (Step is WaitMatchStart && match.ObjectiveInfoMode))
             match.ViewNormalMode();
         else if (Step is TutorialEndTurnNode { IsStarted: true } or TutorialSelectCardNode { LeavesPlayerFree: true })
             match.ButtonClick_NextPhase(match.endTurnButton.Rect);
