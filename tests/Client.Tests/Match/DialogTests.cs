@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace EmberAndOath.Client.Tests;
 
 /// <summary>The dialogs of a match.</summary>
@@ -43,6 +45,33 @@ public sealed class DialogTests : IDisposable
         InfoPlayerItem item = Shown<InfoPlayerItem>().Single(item => item.player == enemy);
         Assert.Equal([$"{seen.Count}", $"{seen.Sum(nation => nation.Troops)}", $"{enemy.Energy}"],
             item.SceneObject.GetAllBelow<InfoNumber>().Select(number => number.SceneObject.GetBelow<Label>()!.Text));
+    }
+
+    [Fact]
+    public void The_small_map_of_a_mission_is_the_same_wherever_the_player_looked_before()
+    {
+        Game.gameSettings.objectives = true;
+        Local.ObjectiveId = Game.Map.Objectives[0].Id;
+        SKColor[] fromAfar = DrawMap();
+        match.cameraController.MoveToNation(Game.Map.Nations[^1], 1, immediate: true);
+        int changed = fromAfar.Zip(DrawMap()).Count(colors => colors.First != colors.Second);
+        Assert.InRange(changed, 0, 10);   // some waves have moved on
+
+        SKColor[] DrawMap()
+        {
+            match.objectiveViewController.ShowObjective(Local, isCompleted: false, match);
+            stage.StepSeconds(1);
+            SKRect map = OnScreen.Find(Shown<ObjectiveMapPicture>().Single().Rect);
+            using Picture picture = stage.Draw();
+            SKColor[] colors =
+            [
+                .. from x in Enumerable.Range(1, 30) from y in Enumerable.Range(1, 20)
+                   select picture[(int)((map.Left + map.Width * x / 31) * ScreenScaler.Scale),
+                       Screen.Height - (int)((map.Top + map.Height * y / 21) * ScreenScaler.Scale)],
+            ];
+            Close(match.objectiveViewController);
+            return colors;
+        }
     }
 
     [Theory]

@@ -23,6 +23,7 @@ public sealed class Firelight : Component
     {
         shade.Values.Texture = SHADE.Value;
         SceneObject.Add(shade);
+        SceneObject.Layer = GameAssetHelper.Instance.beforeCameraLayer;
         Screen.Resized += Fit;
         Fit();
     }

@@ -28,7 +28,7 @@ public static class MatchDialogs
 
     private static SceneObject BuildObjectiveCamera(SceneObject scene)
     {
-        var camera = new Camera { Layers = GameAssetHelper.Instance.mapInfoLayerMask };
+        var camera = new Camera { Layers = GameAssetHelper.Instance.missionLayerMask };
         return scene.AddChild(new SceneObject("Objective camera", camera, new ObjectiveCamera { camera = camera }) { Active = false });
     }
 }

@@ -11,6 +11,9 @@ public sealed class GameAssetHelper
     /// <summary>Only visible while the map shows continents or an objective.</summary>
     public readonly int infoViewLayer = 9;
 
+    /// <summary>For what hangs before the match's own camera. A picture of the map, which another camera takes, doesn't show it.</summary>
+    public readonly int beforeCameraLayer = 10;
+
     public readonly int missionLayer = 11;
 
     /// <summary>The layers that a camera draws in the normal mode of the map, and while it shows continents or an objective.</summary>
@@ -18,6 +21,9 @@ public sealed class GameAssetHelper
 
     /// <summary>For the map behind the objective's dialog, which shows the <see cref="missionLayer"/> on a small map of its own.</summary>
     public readonly uint behindMissionLayerMask = ~(1u << 8 | 1u << 11);
+
+    /// <summary>For the small map in the objective's dialog.</summary>
+    public readonly uint missionLayerMask = ~(1u << 8 | 1u << 10);
 
     public readonly Material territoryMaterialTemplate = new(Looks.TERRITORY);
     public readonly Material conqueredTerritoryMaterialTemplate = new(Looks.CONQUEST);
