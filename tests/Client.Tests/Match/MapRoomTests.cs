@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace EmberAndOath.Client.Tests;
 
@@ -45,6 +46,37 @@ public sealed class MapRoomTests : IDisposable
                 Assert.InRange(chip.X, 0, width);
                 Assert.InRange(chip.Y, 0, height);
             }
+        }
+    }
+
+    [Theory]
+    [InlineData(1920, 1080, true, MapType.CLASSIC_WORLD)]
+    [InlineData(1440, 1080, true, MapType.LARGE_WORLD)]
+    [InlineData(1920, 1080, false, MapType.PACIFIC_THEATER)]
+    [InlineData(1440, 1080, false, MapType.CLASSIC_WORLD)]
+    public void No_panel_covers_the_words_on_the_map(int width, int height, bool isHexagonal, MapType map)
+    {
+        Screen.SetSize(width, height);
+        SettingsController.NewInGameUI = isHexagonal;
+        GameViewController match = HudSamples.Start(stage, map: map, change: settings => settings.objectives = true);
+        foreach (Objective objective in match.Game.Map.Objectives)
+        {
+            match.Game.GetLocalPlayer()!.ObjectiveId = objective.Id;
+            match.ButtonClick_Objective();
+            CheckTags(objective.ConquestTargets.Count);
+            match.ViewNormalMode();
+        }
+
+        match.ButtonClick_MapInfo();
+        CheckTags(match.Game.Map.Continents.Count);
+
+        void CheckTags(int count)
+        {
+            stage.StepSeconds(1.5);
+            SKRect[] panels = [.. Eyes.All<MapCover>().Select(cover => OnScreen.Find(cover.Rect))];
+            List<MapTag> tags = [.. Eyes.All<MapTag>()];
+            Assert.Equal(count, tags.Count);
+            Assert.All(tags, tag => Assert.DoesNotContain(panels, panel => panel.IntersectsWith(OnScreen.Find(tag.Rect))));
         }
     }
 

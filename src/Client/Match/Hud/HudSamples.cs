@@ -83,7 +83,9 @@ internal static class HudSamples
         GameSettings settings = Settings();
         settings.objectives = true;
         GameViewController match = Enter(stage, settings, ROUNDS).WaitForPlanning(stage);
-        match.Game.GetLocalPlayer()!.ObjectiveId = match.Game.Map.Objectives[0].Id;
+        int oceania = match.mapViewController.MapData.regions.Find(region => region.nameLocKey == nameof(LocKey.OCEANIA))!.id;   // beside the portraits
+        match.Game.GetLocalPlayer()!.ObjectiveId =
+            match.Game.Map.Objectives.Find(objective => objective.ConquestTargets.Exists(target => target.ContinentId == oceania))!.Id;
         match.ButtonClick_Objective();
     }
 

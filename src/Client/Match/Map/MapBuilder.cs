@@ -198,7 +198,7 @@ public sealed class MapBuilder
     {
         tag.Place = Place.At(Spot.CENTRE);
         var canvas = new Canvas(region.name ?? "", MapOrder.TAGS) { IsInMap = true, Active = false, Children = [tag], Behaviours = [behaviour] };
-        var place = new SceneObject(region.name ?? "", new ScreenSized());
+        var place = new SceneObject(region.name ?? "", new ScreenSized { Label = tag });
         place.Transform.LocalPosition = new Vector3(middle, 0);
         place.AddChild(canvas);
         parent.AddChild(place);

@@ -9,6 +9,7 @@ public sealed class ObjectiveContinentTagView(MapTag tag) : Component
         SceneObject.Active = true;
         tag.Cloth = player.ColorType;
         tag.Text = Localization.Prepare(ObjectiveTexts.Write(continentName, territories));
+        SceneObject.GetInParents<ScreenSized>()!.MoveLabelAside();
     }
 
     public void Hide() => SceneObject.Active = false;

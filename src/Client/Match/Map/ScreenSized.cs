@@ -6,6 +6,8 @@ namespace EmberAndOath.Client;
 /// <summary>Keeps an object on the map at the same size on the screen at every zoom, and turns it to the camera.</summary>
 public sealed class ScreenSized : CameraFollower
 {
+    private const float LABEL_MARGIN = 32;
+
     private float? picturedUnits;
 
     /// <summary>The largest scale, in units of the map for one of the interface. When zoomed out further, the object shrinks with the map.</summary>
@@ -13,6 +15,9 @@ public sealed class ScreenSized : CameraFollower
 
     /// <summary>How much larger it looks when zoomed in fully than when zoomed out, as a share of its size.</summary>
     public float LargerFromNear { get; init; }
+
+    /// <summary>A label in the middle of this object. It moves aside as far as a panel would cover it.</summary>
+    public Widget? Label { get; init; }
 
     /// <summary>Its scale on the small map of a dialog, which has less room.</summary>
     public float OnSmallMap { get; init; } = 1;
@@ -71,10 +76,42 @@ public sealed class ScreenSized : CameraFollower
         }
     }
 
+    /// <summary>Call this when the <see cref="Label"/> appears, or its place or width has changed.</summary>
+    public void MoveLabelAside()
+    {
+        if (Label is not { SceneObject.ActiveInHierarchy: true } label)
+            return;
+
+        // The dialog's picture of the map has no panels.
+        Vector2 aside = picturedUnits is null ? FindFreePlace(new Vector2(label.Width, label.Height) / 2 + new Vector2(LABEL_MARGIN)) : Vector2.Zero;
+        label.Place = Place.At(Spot.CENTRE, aside.X, -aside.Y);
+    }
+
     protected override void Follow()
     {
         float growth = CameraController?.Camera.Image is null ? 1 + LargerFromNear * (CameraController?.NormalizedZoom ?? 0) : OnSmallMap;
         Transform.LocalScale = new Vector3(growth * MathF.Min(picturedUnits ?? CameraController?.MapUnitsPerUnit ?? 1, Widest));
         Transform.LocalEuler = new Vector3(picturedUnits is null ? CameraController?.CameraTilt ?? 0 : 0, 0, 0);
+        MoveLabelAside();
+    }
+
+    // Leaves each panel on the shortest way. Y points up.
+    private Vector2 FindFreePlace(Vector2 half)
+    {
+        Edges view = Room;
+        float width = view.Left + view.Right, height = view.Top + view.Bottom;
+        Vector2 place = Vector2.Zero;
+        foreach (SKRect panel in CameraController?.Covered ?? [])
+        {
+            float left = panel.Left * width - view.Left - half.X - place.X, right = panel.Right * width - view.Left + half.X - place.X;
+            float down = panel.Top * height - view.Bottom - half.Y - place.Y, up = panel.Bottom * height - view.Bottom + half.Y - place.Y;
+            if (left >= 0 || right <= 0 || down >= 0 || up <= 0)
+                continue;
+
+            float aside = -left < right ? left : right, along = -down < up ? down : up;
+            place += MathF.Abs(aside) < MathF.Abs(along) ? new Vector2(aside, 0) : new Vector2(0, along);
+        }
+
+        return place;
     }
 }
