@@ -91,6 +91,28 @@ public sealed class MapBuildingTests : IDisposable
         Assert.Throws<InvalidDataException>(() => MapBuilder.Build(map));
     }
 
+    [Theory]
+    [InlineData(MapType.CLASSIC_WORLD)]
+    [InlineData(MapType.STALINGRAD)]
+    [InlineData(MapType.PACIFIC_THEATER)]
+    public void A_map_that_names_no_sea_routes_gets_one_wherever_neighbours_do_not_touch(MapType type)
+    {
+        MapData map = BuiltInMaps.Read(type);
+        int drawn = map.polyLines.Count;
+        map.polyLines.Clear();
+        SeaCrossings.AddTo(map, MapBuilder.Check(map));
+        MapBuilder.Check(map);
+
+        Assert.Equal(drawn, map.polyLines.Count);
+        Assert.All(SeaRoutes.Lines(map), line => Assert.Contains(map.territories,
+            land => Reaches(land, line[0]) && (IsEdge(line[1]) || land.connectionIds.Exists(id => Reaches(map.GetTerritoryData(id)!, line[1])))));
+
+        bool IsEdge(Vector2 end) => end.X == 0 || end.X == map.width;
+
+        static bool Reaches(TerritoryData land, Vector2 end) =>
+            land.splines.Exists(coast => SeaRoutes.DistanceTo(end, [.. coast.points, coast.points[0]]) < 0.1f);
+    }
+
     [Fact]
     public void Cloth_goes_on_across_a_border()
     {

@@ -58,6 +58,7 @@ internal sealed class CustomMapLoader(GameViewController match, string? mapId, i
         try
         {
             var map = RulesJson.Read<MapData>(File.ReadAllText(Path.Combine(directory, MapData.MAP_FILE_NAME)));
+            SeaCrossings.AddTo(map, MapBuilder.Check(map));
             match.SceneObject.Parent!.AddChild(MapBuilder.Build(map, new MapPictures(Path.Combine(directory, MapData.MAP_IMAGES_FOLDER_NAME))));
             return true;
         }

@@ -43,8 +43,7 @@ public sealed class MapBuilder
     /// <param name="plan">The plan of this map, if it was computed before.</param>
     internal static SceneObject Build(MapData map, MapPictures? pictures = null, GroundPlan? plan = null)
     {
-        CheckExtent(map);
-        CheckCorners(map);
+        Check(map);
         pictures ??= MapPictures.NONE;
         pictures.Check(map);
         return new MapBuilder(map, pictures, plan).Build();
@@ -69,6 +68,15 @@ public sealed class MapBuilder
         return builder.root;
     }
 
+    /// <summary>Throws if the map is too large for the memory or for a quick start.</summary>
+    /// <returns>How many more corners, or units of sea routes, it may have.</returns>
+    internal static int Check(MapData map)
+    {
+        CheckExtent(map);
+        int room = MOST_CORNERS - CountCorners(map);
+        return room >= 0 ? room : throw new InvalidDataException($"The map has {MOST_CORNERS - room} corners");
+    }
+
     private static void CheckExtent(MapData map)
     {
         Vector2[] points =
@@ -83,14 +91,10 @@ public sealed class MapBuilder
             throw new InvalidDataException($"The map reaches over {extent.X} x {extent.Y} units");
     }
 
-    private static void CheckCorners(MapData map)
-    {
-        // Sea routes are drawn in dashes, so a long one takes as much as many corners.
-        int corners = map.territories.SelectMany(territory => territory.splines).Sum(spline => spline.points.Count)
-            + SeaRoutes.Lines(map).Sum(line => line.Length + (int)SeaRoutes.LengthOf(line)) + map.sprites.Count * 4;
-        if (corners > MOST_CORNERS)
-            throw new InvalidDataException($"The map has {corners} corners");
-    }
+    // Sea routes are drawn in dashes, so a long one takes as much as many corners.
+    private static int CountCorners(MapData map) =>
+        map.territories.SelectMany(territory => territory.splines).Sum(spline => spline.points.Count)
+        + SeaRoutes.Lines(map).Sum(line => line.Length + (int)SeaRoutes.LengthOf(line)) + map.sprites.Count * 4;
 
     private SceneObject Build()
     {

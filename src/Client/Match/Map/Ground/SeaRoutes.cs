@@ -9,7 +9,8 @@ namespace EmberAndOath.Client;
 /// </summary>
 internal static class SeaRoutes
 {
-    private const string PATH = "SeaRoute";
+    /// <summary>The name of these lines in a map's file. Other lines aren't drawn.</summary>
+    public const string PATH = "SeaRoute";
 
     // In units of the map.
     private const float DASH = 7, GAP = 6, BEYOND = 22, ARROW = 8;
@@ -65,7 +66,7 @@ internal static class SeaRoutes
             : (near.MinBy(exit => Vector2.Distance(exit, from)), far.MinBy(exit => Vector2.Distance(exit, to)));
     }
 
-    private static bool LeavesMap(Vector2[] line, float mapWidth) => line[^1].X <= 0 || line[^1].X >= mapWidth;
+    private static bool LeavesMap(Vector2[] line, float mapWidth) => line[^1].X == 0 || line[^1].X == mapWidth;
 
     // The dashes are made a little longer or shorter, so that each route begins and ends with a whole one.
     private static IEnumerable<Vector2[]> Cut(Vector2[] line, float mapWidth)

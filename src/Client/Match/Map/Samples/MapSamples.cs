@@ -71,12 +71,23 @@ public static class MapSamples
         Show(stage, MapType.CLASSIC_WORLD, near: 3);
     }
 
-    internal static MapTable Show(TestStage stage, MapType type, int near = 0, Action<GameSettings>? change = null)
+    /// <summary>A map whose file names no sea routes, like those that players make.</summary>
+    [Sample]
+    public static void WithoutRoutes(TestStage stage)
+    {
+        MapData map = BuiltInMaps.Read(MapType.CLASSIC_WORLD);
+        map.polyLines.Clear();
+        SeaCrossings.AddTo(map, MapBuilder.Check(map));
+        Show(stage, MapType.CLASSIC_WORLD, map: map);
+    }
+
+    internal static MapTable Show(
+        TestStage stage, MapType type, int near = 0, Action<GameSettings>? change = null, MapData? map = null)
     {
         RulesHost.Random = new Random(3);   // the same match in every picture
         GameSettings settings = SampleMatch.Settings(map: type);
         change?.Invoke(settings);
-        MapTable table = MapTable.Set(BuiltInMaps.Read(type), settings);
+        MapTable table = MapTable.Set(map ?? BuiltInMaps.Read(type), settings);
         table.MapViewController.SceneObject.GetBelow<GroundPictures>()!.Finish();
         table.Deal();
         stage.Step(2);
