@@ -31,7 +31,7 @@ public sealed class Recipe
     /// <summary>Moves every point of the finished lines; see <see cref="Maps.Warp"/>.</summary>
     public Func<Point, Point>? Warp { get; init; }
 
-    /// <summary>Where troops stand when the middle of their territory lies in a country of another name.</summary>
+    /// <summary>Where troops stand if the middle of their territory is in a country of another name, or too near to others.</summary>
     public Dictionary<string, Point> TroopsAt { get; init; } = [];
 
     /// <summary>Territories with a shorter border don't count as neighbours, because players could hardly see it.</summary>

@@ -87,6 +87,17 @@ public class BoardTests
         });
     }
 
+    [Theory, MemberData(nameof(All))]
+    public void No_number_covers_the_sign_of_a_headquarters_which_is_below_the_troops(string name)
+    {
+        List<TerritoryData> territories = new Board(name).Data.territories;
+        foreach (TerritoryData territory in territories)
+        {
+            Vector2 sign = territory.troopsPosition - new Vector2(0, 46);
+            Assert.All(territories, other => Assert.True(Vector2.Distance(other.troopsPosition, sign) > 38, $"{other.name} over {territory.name}"));
+        }
+    }
+
     private static bool HasSeaRoute(Board board, int from, int to)
     {
         Vector2[][] ends = [.. board.Data.polyLines.Select(line => line.spline!.points).Select(points => new[] { points[0], points[^1] })];

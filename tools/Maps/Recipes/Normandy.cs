@@ -64,6 +64,7 @@ public static class Normandy
             Land("PORTSMOUTH", "United Kingdom").Within(new Box(-1.65, 50.5, -1, 50.78)),
             Line("JERSEY", 62, (-2.15, 49.15), (-2.05, 49.15)), Line("GUERNSEY", 58, (-2.75, 49.6), (-2.7, 49.6)),
         ],
+        TroopsAt = new() { ["SAINT_LO"] = new(-1.23, 49.16), ["GRANVILLE"] = new(-1.14, 48.72) },   // room between them for a headquarters' sign
         Routes =
         [
             new("JERSEY", "GUERNSEY"), new("JERSEY", "GRANVILLE"), new("JERSEY", "ST_MALO"), new("GUERNSEY", "CHERBOURG_OCTEVILLE"), new("GUERNSEY",
