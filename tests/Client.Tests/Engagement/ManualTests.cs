@@ -46,6 +46,23 @@ public sealed class ManualTests : IDisposable
     }
 
     [Fact]
+    public void The_pointer_finds_out_the_name_of_each_card()
+    {
+        stage.Press(LocKey.MANUAL_ROUND_ORDER);
+        Component steps = stage.See<ManualRoundOrderView>();
+        HandCard[] cards = [.. Eyes.All<HandCard>(steps)];
+        Assert.NotEmpty(cards);
+        foreach (HandCard card in cards)
+        {
+            stage.PointAt(card);
+            stage.StepSeconds(0.5);
+            HelpBalloon tip = Assert.Single(Eyes.All<HelpBalloon>());
+            Assert.Contains(Localization.LocalizeKey(card.Type.GetNameKey()), tip.Text);
+            Assert.True(OnScreen.Whole.Contains(OnScreen.Find(tip.Rect)));
+        }
+    }
+
+    [Fact]
     public void It_begins_anew_each_time()
     {
         stage.Type(page.attackersInputField, "80");

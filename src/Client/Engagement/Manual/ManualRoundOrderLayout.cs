@@ -17,19 +17,25 @@ public static class ManualRoundOrderLayout
         (LocKey.CARD_NAME_SKELETON_ARMY, null),
     ];
 
-    public static Page Build(ManualRoundOrderView view) => RulePage(view, LocKey.MANUAL_ROUND_ORDER,
-        [
-            Paragraph(LocKey.MANUAL_ROUND_ORDER_DESC, lines: 4, size: 60),
-            Rule(),
-            Paragraph(LocKey.MANUAL_ROUND_ORDER_TURNS, lines: 4, size: 60),
-            new Image { Sprite = Artwork.Picture("Manual_Orders"), KeepsAspect = true, Height = 0, Grow = 1 },
-        ],
-        new Column
-        {
-            Spacing = 14, Across = Align.STRETCH, Children = [.. STEPS.Select((step, phase) => BuildStep(phase, step.Title, step.Symbol))],
-        });
+    public static Page Build(ManualRoundOrderView view)
+    {
+        var tip = new CardTip();
+        Page page = RulePage(view, LocKey.MANUAL_ROUND_ORDER,
+            [
+                Paragraph(LocKey.MANUAL_ROUND_ORDER_DESC, lines: 4, size: 60),
+                Rule(),
+                Paragraph(LocKey.MANUAL_ROUND_ORDER_TURNS, lines: 4, size: 60),
+                new Image { Sprite = Artwork.Picture("Manual_Orders"), KeepsAspect = true, Height = 0, Grow = 1 },
+            ],
+            new Column
+            {
+                Spacing = 14, Across = Align.STRETCH, Children = [.. STEPS.Select((step, phase) => BuildStep(phase, step.Title, step.Symbol, tip))],
+            });
+        page.AddChild(tip);   // last, in front of all steps
+        return page;
+    }
 
-    private static ListRow BuildStep(int phase, LocKey title, string? symbol) => new()
+    private static ListRow BuildStep(int phase, LocKey title, string? symbol, CardTip tip) => new()
     {
         Touchable = false, Height = 0, Grow = 1,
         Children =
@@ -41,12 +47,19 @@ public static class ManualRoundOrderLayout
                 Place = Place.Bottom(CARD, 196, 18), Spacing = 12,
                 Children =
                 [
-                    .. CardsOf(phase).Select(card => new HandCard { Type = card, Cost = null, Size = CARD, Touchable = false }),
+                    .. CardsOf(phase).Select(card => BuildCard(card, tip)),
                     new SymbolImage { Symbol = symbol, Size = CARD - 16 },
                 ],
             },
         ],
     };
+
+    private static HandCard BuildCard(CardType type, CardTip tip)
+    {
+        var card = new HandCard { Type = type, Cost = null, Size = CARD };
+        tip.Explain(card);
+        return card;
+    }
 
     private static IEnumerable<CardType> CardsOf(int phase) =>
         from action in Enum.GetValues<PlayerActionType>()

@@ -6,6 +6,14 @@ internal static class ManualSamples
     public static void RoundOrder(TestStage stage) => Open(stage, ManualTab.ROUND_ORDER);
 
     [Sample]
+    public static void CardOfARound(TestStage stage)
+    {
+        Open(stage, ManualTab.ROUND_ORDER);
+        stage.PointAt(Eyes.All<HandCard>().Single(card => card.Type == CardType.COMMS_HACK));
+        stage.StepSeconds(1);
+    }
+
+    [Sample]
     public static void Income(TestStage stage) => Open(stage, ManualTab.INCOME);
 
     [Sample]

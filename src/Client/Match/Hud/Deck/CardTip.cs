@@ -58,7 +58,7 @@ public sealed class CardTip : Widget
         string effect = content is null ? "" : DescribeEffect(content);
         balloon.Text = Localization.Prepare($"<font=display><size=124%>{name}</size></font><br>{description}{effect}");
         Vector2 top = ToLocal(card.Rect.MiddleInWorld()) + new Vector2(Width, Height + card.Height) / 2;
-        float left = MathF.Max(SCREEN_EDGE, top.X - balloon.Width / 2);
+        float left = Math.Clamp(top.X - balloon.Width / 2, SCREEN_EDGE, Width - balloon.Width - SCREEN_EDGE);
         balloon.Place = Place.At(Spot.BOTTOM_LEFT, left, top.Y + HelpBalloon.REACH, balloon.Width, balloon.Height);
         balloon.PointerAt = (top.X - left) / balloon.Width;
         balloon.Active = true;
