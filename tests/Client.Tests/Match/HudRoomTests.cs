@@ -63,6 +63,35 @@ public sealed class HudRoomTests : IDisposable
         }
     }
 
+    [Fact]
+    public void In_the_older_layout_the_map_keeps_half_of_the_window_while_a_round_is_played()
+    {
+        SettingsController.NewInGameUI = false;
+        SettingsController.ShowRoundActionList = true;
+        GameViewController match = Deal();
+        match.PlayAction(new EndTurnAction(match.Game.GetLocalPlayer()!.UserId, false));
+        stage.StepSeconds(2);
+        Assert.True(match.IsSimulating && match.roundSimulationView.IsOpen());
+        Assert.True(OnScreen.Find(match.cameraController.mapBounds, match.cameraController.Camera).Width > OnScreen.Whole.Width / 2);
+    }
+
+    [Theory]
+    [InlineData(1920, 1080)]
+    [InlineData(1440, 1080)]
+    public void In_the_older_layout_the_turn_can_be_ended_with_the_cards_hidden(int width, int height)
+    {
+        Screen.SetSize(width, height);
+        SettingsController.NewInGameUI = false;
+        GameViewController match = Deal();
+        Player player = match.Game.GetLocalPlayer()!;
+        match.PlayAction(new PlaceTroopAction(player.UserId, player.NationsOwnedIds[0], PlayerUtils.GetReinforcements(match.Game, [], player.UserId)));
+        stage.Press(((OldCardDeckView)match.CardDeckView).showHideButton);
+        stage.StepSeconds(1);
+        stage.Press(match.endTurnButton);
+        stage.Press(match.endTurnButton);   // without an attack, the first press only warns
+        Assert.True(match.IsSimulating);
+    }
+
     private GameViewController Deal()
     {
         GameViewController match = HudSamples.Start(stage);

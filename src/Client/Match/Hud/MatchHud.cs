@@ -27,7 +27,6 @@ public sealed class MatchHud : Component
             OlderHud.Build(hud, match.gameplayViewportTransform, match);
 
         MapModeBar.Build(viewport, match);
-        match.roundSimulationView = RoundSimulationView.Build(viewport, match);
         match.cardThrows = CardThrows.Build(viewport, match);
         match.turnEventViewController = TurnEventViewController.Build(viewport);
         match.gameToastViewController = GameToastViewController.Build(viewport);

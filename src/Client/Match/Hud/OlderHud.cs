@@ -6,7 +6,7 @@ namespace EmberAndOath.Client;
 /// </summary>
 public static class OlderHud
 {
-    private const float BELOW_PLAYERS = 350, ABOVE_ROCKETS = 240;
+    private const float BELOW_PLAYERS = 350, LISTS_LEFT = 6;
 
     public static void Build(SceneObject hud, Widget viewport, GameViewController match)
     {
@@ -17,13 +17,18 @@ public static class OlderHud
         match.startTurnViewController = StartTurnViewController.Build(beside, match);
         ToolBench.BuildAll(beside, match);
         match.headerPlayerListViewController = HeaderPlayerListViewController.Build(beside, match);
-        match.turnActionListViewController = TurnActionListViewController.Build(beside, match, ABOVE_ROCKETS);
-        MatchTools.BuildSquare(beside, match, columns: isWide ? 4 : 2);
-        MatchChatButton.Build(beside, match);
 
-        OldCardDeckView deck = OldDeckLayout.Build(hud, viewport, match);
+        OldDeckMeasures size = OldDeckMeasures.ForThisScreen();
+        OldCardDeckView deck = OldDeckLayout.Build(hud, viewport, match, size);
         match.CardDeckView = deck;
         match.endTurnButton = deck.endTurnButton;
         MatchTools.UseAsObjectiveButton(deck.objectiveButton, match, growth: 1.05f);
+
+        // The lists lie over the cards. Beside them, they would leave the map less than half of the window.
+        var aroundCards = new Edges(LISTS_LEFT, size.Above, 0, size.Below);
+        match.turnActionListViewController = TurnActionListViewController.Build(hud, match, aroundCards);
+        match.roundSimulationView = RoundSimulationView.Build(hud, match, aroundCards);
+        MatchTools.BuildSquare(beside, match, columns: isWide ? 4 : 2);
+        MatchChatButton.Build(beside, match);
     }
 }

@@ -27,7 +27,20 @@ internal static class OlderLayoutSamples
     }
 
     [Sample]
-    public static void PushedAway(TestStage stage) => Deal(stage, []).CardDeckView.Hide(immediate: false);
+    public static void RoundPlays(TestStage stage)
+    {
+        SettingsController.NewInGameUI = false;
+        HudSamples.RoundPlays(stage);
+    }
+
+    [Sample]
+    public static void PushedAway(TestStage stage)
+    {
+        GameViewController match = Deal(stage, [CardType.ROCKETS, CardType.MEDIC]);
+        match.CardDeckView.UseCard(match.Game.GetLocalPlayer()!.Cards[0]);
+        match.ActiveTool!.OnTap(ToolSamples.Border(match).From);
+        match.CardDeckView.Hide(immediate: false);
+    }
 
     private static GameViewController Deal(TestStage stage, CardType[] cards, Action<GameSettings>? change = null)
     {

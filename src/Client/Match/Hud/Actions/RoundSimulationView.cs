@@ -10,16 +10,16 @@ public sealed class RoundSimulationView : View
 
     public required GameViewController GameViewController { get; init; }
 
-    public static RoundSimulationView Build(SceneObject parent, GameViewController gameViewController)
+    public static RoundSimulationView Build(SceneObject parent, GameViewController gameViewController, Edges around)
     {
-        const float WIDTH = 900, BOTTOM = 240;
+        const float WIDTH = 900;
         var view = new RoundSimulationView
         {
             GameViewController = gameViewController, roundLabel = new Caption { LocalizesAlignment = true },
         };
         view.roundActionsScroll = new ScrollList(new Column { Across = Align.STRETCH, Padding = SideList.Padding }
             .Pool(out view.roundActionsPool, () => ActionViewControllerListGroupItem.Build(view)));
-        view.panel = parent.AddChild(new SideList(view, gameViewController.cameraController, WIDTH, BOTTOM,
+        view.panel = parent.AddChild(new SideList(view, gameViewController.cameraController, WIDTH, around,
             view.roundLabel, view.roundActionsScroll) { CanFold = true });
         return view;
     }

@@ -1,29 +1,30 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A list at the left of a match, below the tools. It grows with its content while there is room, then it scrolls.</summary>
+/// <summary>A list at the left of a match. It grows with its content while there is room, then it scrolls.</summary>
 public sealed class SideList : ViewFrame
 {
-    private const float LEFT = 48, TOP = 512, HEAD = 150, FOOT = 44, SIDE = 34, BAR_SIDE = 22, GLOW = 10;
+    private const float HEAD = 150, FOOT = 44, SIDE = 34, BAR_SIDE = 22, GLOW = 10;
 
     private readonly Panel panel;
     private readonly MapCover cover;
     private readonly ScrollList list;
-    private readonly float width, bottom;
+    private readonly float width;
+    private readonly Edges around;
     private SymbolImage? foldSymbol;
 
     /// <summary>Lies over the title. Null if the list can't be folded.</summary>
     public Button? foldButton;
 
-    /// <param name="bottom">The height that the list leaves free below itself.</param>
-    public SideList(View view, CameraController camera, float width, float bottom, Caption title, ScrollList list) : base(view)
+    /// <param name="around">The room that the list leaves free at the left, above and below.</param>
+    public SideList(View view, CameraController camera, float width, Edges around, Caption title, ScrollList list) : base(view)
     {
         this.list = list;
-        (this.width, this.bottom) = (width, bottom);
+        (this.width, this.around) = (width, around);
         title.Format = TextStyle.PANEL_TITLE;
         title.Place = Place.Top(100, 64, 36, 100);
         list.Place = Place.Fill(SIDE, HEAD, BAR_SIDE, FOOT);
         list.Content.SceneObject.Add(new Growth { Grown = Fit });
-        panel = new Panel { Place = Place.At(Spot.TOP_LEFT, LEFT, TOP, width, HEAD + FOOT), Children = [title, list] };
+        panel = new Panel { Place = Place.At(Spot.TOP_LEFT, around.Left, around.Top, width, HEAD + FOOT), Children = [title, list] };
         cover = AddChild(new MapCover(camera) { Place = FullPlace });
         Box slider = AddChild(new Box { Place = Place.Fill(), Children = [panel] });
         Animate(Motion.SlideFrom(Spot.LEFT, Group, slider.Rect));
@@ -40,7 +41,7 @@ public sealed class SideList : ViewFrame
         {
             list.Active = !value;
             foldSymbol!.Symbol = value ? "Down" : "Up";
-            cover.MoveTo(value ? Place.At(Spot.TOP_LEFT, LEFT, TOP, width, HEAD) : FullPlace);
+            cover.MoveTo(value ? Place.At(Spot.TOP_LEFT, around.Left, around.Top, width, HEAD) : FullPlace);
             Fit();
         }
     }
@@ -69,14 +70,14 @@ public sealed class SideList : ViewFrame
     }
 
     // The map keeps clear of the greatest height, so that it doesn't move with each new row.
-    private Place FullPlace => Place.Left(width, LEFT, TOP, bottom);
+    private Place FullPlace => Place.Left(width, around.Left, around.Top, around.Bottom);
 
     protected override void OnResized() => Fit();
 
     private void Fit()
     {
         if (panel is not null)
-            panel.Height = IsFolded ? HEAD : MathF.Min(list.Content.Height + HEAD + FOOT, Height - TOP - bottom);
+            panel.Height = IsFolded ? HEAD : MathF.Min(list.Content.Height + HEAD + FOOT, Height - around.Top - around.Bottom);
     }
 
     private sealed class Growth : Component

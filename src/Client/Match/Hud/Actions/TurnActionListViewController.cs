@@ -12,8 +12,7 @@ public sealed class TurnActionListViewController : View
 
     public required GameViewController GameViewController { get; init; }
 
-    /// <param name="bottom">The height that the list leaves free below itself.</param>
-    public static TurnActionListViewController Build(SceneObject parent, GameViewController gameViewController, float bottom)
+    public static TurnActionListViewController Build(SceneObject parent, GameViewController gameViewController, Edges around)
     {
         const float WIDTH = 1250;
         var view = new TurnActionListViewController { GameViewController = gameViewController, closeButton = new RoundButton() };
@@ -32,7 +31,7 @@ public sealed class TurnActionListViewController : View
             ],
         });
         var title = new Caption { Text = Localization.Say(LocKey.ACTIONS), LocalizesAlignment = true };
-        parent.AddChild(new SideList(view, gameViewController.cameraController, WIDTH, bottom, title, view.list)
+        parent.AddChild(new SideList(view, gameViewController.cameraController, WIDTH, around, title, view.list)
         {
             CloseButton = view.closeButton,
         });

@@ -4,12 +4,14 @@ using System.Numerics;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// The deck of the older layout: a panel at the left with the energy, the cards in two columns, and buttons such as the one that ends
-/// the turn. The map has the room beside it, and the whole screen once the player has hidden the panel.
+/// The deck of the older layout: a panel at the left with the energy, the cards in two columns, and buttons. The map has the room
+/// beside it. Once the player has hidden the panel, the map has the whole screen, and only the button that ends the turn stays.
 /// </summary>
 public sealed class OldCardDeckView : CardDeck
 {
-    public Widget panel = null!, gameplayViewportTransform = null!;
+    private const float ROCKETS_LEFT = 48, ROCKETS_BOTTOM = 56;
+
+    public Widget panel = null!, endTurnPlace = null!, gameplayViewportTransform = null!;
     public EnergyGauge energyBar = null!;
     public AnimController energyAnimController = null!, rocketsGlowAnimController = null!;
     public ObjectPool<CardDeckItem, Card?> cardPool = null!;
@@ -39,6 +41,7 @@ public sealed class OldCardDeckView : CardDeck
         transferButton.Active = game.gameSettings.teamGame && !IsFirstLesson;
         objectiveButton.Active = !game.gameSettings.teamGame && !IsFirstLesson;
         showHideButton.Active = !gameViewController.Mode.IsWatched;
+        endTurnPlace.Active = !gameViewController.Mode.IsWatched;
     }
 
     public override void PulseEnergy()
@@ -104,6 +107,7 @@ public sealed class OldCardDeckView : CardDeck
     {
         hidden = hides;
         showHideButton.Symbol = hides ? "Right" : "Left";
+        rocketsButton.Place = Place.At(Spot.BOTTOM_LEFT, ROCKETS_LEFT, hides ? Measures.Bar : ROCKETS_BOTTOM);   // above the button that stays
         sliding?.Stop();
         sliding = StartRoutine(SlideTo(hides ? -Measures.Width : 0, immediate));
     }

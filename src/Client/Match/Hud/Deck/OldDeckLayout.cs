@@ -8,9 +8,8 @@ internal static class OldDeckLayout
     private const float BEYOND = 90;
 
     /// <param name="viewport">The part of the screen beside the deck.</param>
-    public static OldCardDeckView Build(SceneObject parent, Widget viewport, GameViewController match)
+    public static OldCardDeckView Build(SceneObject parent, Widget viewport, GameViewController match, OldDeckMeasures size)
     {
-        OldDeckMeasures size = OldDeckMeasures.ForThisScreen();
         var view = new OldCardDeckView { gameViewController = match, Measures = size, gameplayViewportTransform = viewport };
         view.panel = new Box
         {
@@ -23,21 +22,28 @@ internal static class OldDeckLayout
                 new Box { Name = "Cards", Place = Place.Fill() }.Pool(out view.cardPool, () => new CardDeckItem(match, view)),
                 view.objectiveButton = BuildSideButton(size, LocKey.GAME_SETTINGS_OBJECTIVE, "Objective"),
                 view.transferButton = BuildSideButton(size, CardType.TRANSFER_TERRITORY.GetNameKey(), "Gift"),
-                view.endTurnButton = new EmberButton
-                {
-                    Text = Localization.Say(LocKey.END_TURN), TextSize = size.Bar * 0.34f, Interactable = false,
-                    Place = Place.Bottom(size.Bar - 3 * MARGIN, MARGIN, 1.6f * MARGIN, MARGIN),
-                },
             ],
+        };
+        view.endTurnButton = new EmberButton
+        {
+            Text = Localization.Say(LocKey.END_TURN), TextSize = size.Bar * 0.34f, Interactable = false,
+            Place = Place.Bottom(size.Bar - 3 * MARGIN, MARGIN, 1.6f * MARGIN, MARGIN),
         };
         view.rocketsButton = viewport.AddChild(new ToolButton
         {
-            IsSquare = true, Symbol = "Target", IsSelected = true, Active = false, Place = Place.At(Spot.BOTTOM_LEFT, 48, 56),
+            IsSquare = true, Symbol = "Target", IsSelected = true, Active = false,
         });
         view.rocketsGlowAnimController = AddPulse(view.rocketsButton);
         view.energyAnimController = AddPulse(view.energyBar);
         view.panel.AddChild(new MapCover(match.cameraController) { Place = Place.Fill() });
         parent.AddChild(view.panel);
+
+        // Not in the panel, so that it stays when the player hides that.
+        parent.AddChild(view.endTurnPlace = new Box
+        {
+            Name = "EndTurn", Place = Place.At(Spot.BOTTOM_LEFT, 0, 0, size.Width, size.Bar),
+            Children = [new MapCover(match.cameraController) { Place = Place.Fill() }, view.endTurnButton],
+        });
         return view;
     }
 
