@@ -163,6 +163,25 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void An_empty_list_of_orders_tells_when_there_can_be_some()
+    {
+        TurnActionListViewController list = match.turnActionListViewController;
+        list.Show();
+        Assert.Equal(Localization.Say(LocKey.NO_ORDERS_YET), list.emptyLabel.Text);
+
+        match.PlayAction(new EndTurnAction(Local.UserId, false));
+        list.Show();
+        Assert.Equal(Localization.Say(LocKey.ORDERS_AGAIN_NEXT_ROUND), list.emptyLabel.Text);
+        stage.StepUntil(() => !match.IsSimulating && !match.Opening.IsRunning, 300);
+        Assert.True(list.IsShown);
+        Assert.Equal(Localization.Say(LocKey.NO_ORDERS_YET), list.emptyLabel.Text);
+
+        Local.SetPlayerLost(LostReason.LOST_REASON_KILLED);
+        list.UpdateUI();
+        Assert.Equal(Localization.Say(LocKey.NO_MORE_ORDERS), list.emptyLabel.Text);
+    }
+
+    [Fact]
     public void The_list_of_the_round_hides_what_the_viewer_cannot_see()
     {
         ActionViewController visible = View(new PlaceTroopAction(1, 1, 1), isVisible: true);

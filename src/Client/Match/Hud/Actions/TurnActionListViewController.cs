@@ -24,10 +24,7 @@ public sealed class TurnActionListViewController : View
             Children =
             [
                 playerActionListContainer,
-                view.emptyLabel = new Caption
-                {
-                    Text = Localization.Say(LocKey.NO_ORDERS_YET), Format = TextStyle.PARAGRAPH.In(Palette.TEXT_QUIET).Centred, Height = 200,
-                },
+                view.emptyLabel = new Caption { Format = TextStyle.PARAGRAPH.In(Palette.TEXT_QUIET).Centred, Height = 200 },
             ],
         });
         var title = new Caption { Text = Localization.Say(LocKey.ACTIONS), LocalizesAlignment = true };
@@ -55,6 +52,7 @@ public sealed class TurnActionListViewController : View
         List<PlayerAction> listed = GameViewController.GetTurnActionsForLocalPlayer().FindAll(action => action.Type.ShowInList());
         playerActionPool.Set(listed.GroupByPhase(action => action.Type), sortItems: false);
         emptyLabel.Active = listed.Count == 0;
+        ExplainEmptyList();
         HighlightAction(highlighted);   // it may stand in another row now
     }
 
@@ -85,5 +83,16 @@ public sealed class TurnActionListViewController : View
         }
     }
 
-    protected override void Awake() => closeButton.onClick += ButtonClick_HideActions;
+    protected override void Awake()
+    {
+        closeButton.onClick += ButtonClick_HideActions;
+        WhileAlive.Listen(GameViewController.ActionCountChanged, (_, _) => ExplainEmptyList());   // the next round may begin meanwhile
+    }
+
+    private void ExplainEmptyList()
+    {
+        bool isOut = GameViewController.Game.Finished || GameViewController.Game.GetLocalPlayer() is not { Lost: false, Surrendered: false };
+        bool canPlan = !isOut && GameViewController.CanMakeActions(GameViewController.Game.GetLocalPlayer()!);
+        emptyLabel.Text = Localization.Say(isOut ? LocKey.NO_MORE_ORDERS : canPlan ? LocKey.NO_ORDERS_YET : LocKey.ORDERS_AGAIN_NEXT_ROUND);
+    }
 }
