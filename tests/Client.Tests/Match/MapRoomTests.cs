@@ -53,8 +53,9 @@ public sealed class MapRoomTests : IDisposable
     [InlineData(1920, 1080, true, MapType.CLASSIC_WORLD)]
     [InlineData(1440, 1080, true, MapType.LARGE_WORLD)]
     [InlineData(1920, 1080, false, MapType.PACIFIC_THEATER)]
+    [InlineData(1920, 1080, true, MapType.OPERATION_OVERLORD)]
     [InlineData(1440, 1080, false, MapType.CLASSIC_WORLD)]
-    public void No_panel_covers_the_words_on_the_map(int width, int height, bool isHexagonal, MapType map)
+    public void No_panel_covers_the_words_of_an_objective(int width, int height, bool isHexagonal, MapType map)
     {
         Screen.SetSize(width, height);
         SettingsController.NewInGameUI = isHexagonal;
@@ -63,20 +64,12 @@ public sealed class MapRoomTests : IDisposable
         {
             match.Game.GetLocalPlayer()!.ObjectiveId = objective.Id;
             match.ButtonClick_Objective();
-            CheckTags(objective.ConquestTargets.Count);
-            match.ViewNormalMode();
-        }
-
-        match.ButtonClick_MapInfo();
-        CheckTags(match.Game.Map.Continents.Count);
-
-        void CheckTags(int count)
-        {
             stage.StepSeconds(1.5);
             SKRect[] panels = [.. Eyes.All<MapCover>().Select(cover => OnScreen.Find(cover.Rect))];
-            List<MapTag> tags = [.. Eyes.All<MapTag>()];
-            Assert.Equal(count, tags.Count);
-            Assert.All(tags, tag => Assert.DoesNotContain(panels, panel => panel.IntersectsWith(OnScreen.Find(tag.Rect))));
+            SKRect[] words = [.. Eyes.All<MapTag>().Select(tag => OnScreen.Find(tag.Rect))];
+            Assert.Equal(objective.ConquestTargets.Count, words.Length);
+            Assert.All(words, tag => Assert.True(OnScreen.Whole.Contains(tag) && !panels.Any(panel => panel.IntersectsWith(tag)), $"{tag} is covered"));
+            match.ViewNormalMode();
         }
     }
 

@@ -23,7 +23,6 @@ public sealed class ContinentBonusInfoView(MapTag tag) : Component
         place.LocalPosition = new Vector3(TagPlace.Find(Troops, Land, half), 0);
         tag.Dissolved = 1;
         SceneObject.Active = true;
-        SceneObject.GetInParents<ScreenSized>()!.MoveLabelAside();
     }
 
     public void Hide() => SceneObject.Active = false;

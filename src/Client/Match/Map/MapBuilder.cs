@@ -140,7 +140,8 @@ public sealed class MapBuilder
         continent.continentBonusInfoView = AddTag(bonuses, region, new Vector2(bounds.MidX, bounds.MidY), bonus,
             new ContinentBonusInfoView(bonus) { Land = bounds, Troops = [.. map.territories.Select(territory => territory.troopsPosition)] });
         Vector2 beside = TagPlace.Find([.. region.territoryIds.Select(id => map.GetTerritoryData(id)!.troopsPosition)], bounds, TagPlace.OBJECTIVE);
-        continent.objectiveContinentTagView = AddTag(objectives, region, beside, objective, new ObjectiveContinentTagView(objective));
+        continent.objectiveContinentTagView = AddTag(objectives, region, beside, objective, new ObjectiveContinentTagView(objective),
+            movesAside: true);
         continent.objectiveContinentTagView.SceneObject.SetLayerRecursively(assets.missionLayer);
         return continent;
     }
@@ -198,11 +199,11 @@ public sealed class MapBuilder
         return mesh;
     }
 
-    private static T AddTag<T>(SceneObject parent, RegionData region, Vector2 middle, MapTag tag, T behaviour) where T : Component
+    private static T AddTag<T>(SceneObject parent, RegionData region, Vector2 middle, MapTag tag, T behaviour, bool movesAside = false) where T : Component
     {
         tag.Place = Place.At(Spot.CENTRE);
         var canvas = new Canvas(region.name ?? "", MapOrder.TAGS) { IsInMap = true, Active = false, Children = [tag], Behaviours = [behaviour] };
-        var place = new SceneObject(region.name ?? "", new ScreenSized { Label = tag });
+        var place = new SceneObject(region.name ?? "", new ScreenSized { Label = movesAside ? tag : null });
         place.Transform.LocalPosition = new Vector3(middle, 0);
         place.AddChild(canvas);
         parent.AddChild(place);

@@ -16,7 +16,7 @@ public sealed class ScreenSized : CameraFollower
     /// <summary>How much larger it looks when zoomed in fully than when zoomed out, as a share of its size.</summary>
     public float LargerFromNear { get; init; }
 
-    /// <summary>A label in the middle of this object. It moves aside as far as a panel would cover it.</summary>
+    /// <summary>A label in the middle of this object. It moves aside as far as a panel or the window's edge would cover it.</summary>
     public Widget? Label { get; init; }
 
     /// <summary>Its scale on the small map of a dialog, which has less room.</summary>
@@ -95,21 +95,25 @@ public sealed class ScreenSized : CameraFollower
         MoveLabelAside();
     }
 
-    // Leaves each panel on the shortest way. Y points up.
+    // Comes into the window, unless its own place is outside, and leaves each panel on the shortest way. Y points up.
     private Vector2 FindFreePlace(Vector2 half)
     {
         Edges view = Room;
         float width = view.Left + view.Right, height = view.Top + view.Bottom;
-        Vector2 place = Vector2.Zero;
+        Vector2 from = half - new Vector2(view.Left, view.Bottom), to = new Vector2(view.Right, view.Top) - half;
+        if (view is not { Left: > 0, Top: > 0, Right: > 0, Bottom: > 0 } || from.X > to.X || from.Y > to.Y)
+            return Vector2.Zero;
+
+        Vector2 place = Vector2.Clamp(Vector2.Zero, from, to);
         foreach (SKRect panel in CameraController?.Covered ?? [])
         {
-            float left = panel.Left * width - view.Left - half.X - place.X, right = panel.Right * width - view.Left + half.X - place.X;
-            float down = panel.Top * height - view.Bottom - half.Y - place.Y, up = panel.Bottom * height - view.Bottom + half.Y - place.Y;
-            if (left >= 0 || right <= 0 || down >= 0 || up <= 0)
+            float left = panel.Left * width - view.Left - half.X, right = panel.Right * width - view.Left + half.X;
+            float below = panel.Top * height - view.Bottom - half.Y, above = panel.Bottom * height - view.Bottom + half.Y;
+            if (place.X <= left || place.X >= right || place.Y <= below || place.Y >= above)
                 continue;
 
-            float aside = -left < right ? left : right, along = -down < up ? down : up;
-            place += MathF.Abs(aside) < MathF.Abs(along) ? new Vector2(aside, 0) : new Vector2(0, along);
+            Vector2[] ways = [place with { X = left }, place with { X = right }, place with { Y = below }, place with { Y = above }];
+            place = ways.Where(way => way == Vector2.Clamp(way, from, to)).DefaultIfEmpty(place).MinBy(way => Vector2.DistanceSquared(way, place));
         }
 
         return place;
