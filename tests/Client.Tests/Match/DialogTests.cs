@@ -48,29 +48,22 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
-    public void The_small_map_of_a_mission_is_the_same_wherever_the_player_looked_before()
+    public void The_shade_of_the_match_s_view_is_not_on_the_small_map_of_a_mission()
     {
-        Game.gameSettings.objectives = true;
-        Local.ObjectiveId = Game.Map.Objectives[0].Id;
-        SKColor[] fromAfar = DrawMap();
         match.cameraController.MoveToNation(Game.Map.Nations[^1], 1, immediate: true);
-        int changed = fromAfar.Zip(DrawMap()).Count(colors => colors.First != colors.Second);
-        Assert.InRange(changed, 0, 10);   // some waves have moved on
+        match.objectiveViewController.ShowObjective(Local, isCompleted: false, match);
+        stage.StepSeconds(1);
+        SKRect map = OnScreen.Find(Shown<ObjectiveMapPicture>().Single().Rect);
+        using Picture shaded = stage.Draw();
+        Scenes.FindFirst<Firelight>()!.SceneObject.Active = false;
+        using Picture clear = stage.Draw();
 
-        SKColor[] DrawMap()
+        int left = (int)(map.Left * ScreenScaler.Scale), right = (int)(map.Right * ScreenScaler.Scale);
+        int top = Screen.Height - (int)(map.Bottom * ScreenScaler.Scale), bottom = Screen.Height - (int)(map.Top * ScreenScaler.Scale);
+        for (int x = left; x < right; x += 8)
         {
-            match.objectiveViewController.ShowObjective(Local, isCompleted: false, match);
-            stage.StepSeconds(1);
-            SKRect map = OnScreen.Find(Shown<ObjectiveMapPicture>().Single().Rect);
-            using Picture picture = stage.Draw();
-            SKColor[] colors =
-            [
-                .. from x in Enumerable.Range(1, 30) from y in Enumerable.Range(1, 20)
-                   select picture[(int)((map.Left + map.Width * x / 31) * ScreenScaler.Scale),
-                       Screen.Height - (int)((map.Top + map.Height * y / 21) * ScreenScaler.Scale)],
-            ];
-            Close(match.objectiveViewController);
-            return colors;
+            for (int y = top; y < bottom; y += 8)
+                Assert.InRange(shaded[x, y].Green, clear[x, y].Green - 8, clear[x, y].Green + 8);
         }
     }
 
