@@ -65,7 +65,8 @@ public sealed class MapRoomTests : IDisposable
             match.Game.GetLocalPlayer()!.ObjectiveId = objective.Id;
             match.ButtonClick_Objective();
             stage.StepSeconds(1.5);
-            SKRect[] panels = [.. Eyes.All<MapCover>().Select(cover => OnScreen.Find(cover.Rect))];
+            SKRect close = OnScreen.Find(Eyes.All<MapModeBar>().Single().closeObjectiveButton.Rect);
+            SKRect[] panels = [close, .. Eyes.All<MapCover>().Select(cover => OnScreen.Find(cover.Rect))];
             SKRect[] words = [.. Eyes.All<MapTag>().Select(tag => OnScreen.Find(tag.Rect))];
             Assert.Equal(objective.ConquestTargets.Count, words.Length);
             Assert.All(words, tag => Assert.True(OnScreen.Whole.Contains(tag) && !panels.Any(panel => panel.IntersectsWith(tag)), $"{tag} is covered"));

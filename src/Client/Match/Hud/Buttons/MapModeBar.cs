@@ -13,15 +13,14 @@ public sealed class MapModeBar : View
 
     public static MapModeBar Build(SceneObject parent, GameViewController match)
     {
+        Place closePlace = Place.At(Spot.BOTTOM, 0, 80, 640, 168);
         var bar = new MapModeBar
         {
             GameViewController = match, goal = new Toast { Place = Place.At(Spot.BOTTOM, 0, 290) },
-            closeObjectiveButton = new EmberButton
-            {
-                Text = Localization.Say(LocKey.CLOSE), Width = 640, Height = 168, Place = Place.At(Spot.BOTTOM, 0, 80),
-            },
+            closeObjectiveButton = new EmberButton { Text = Localization.Say(LocKey.CLOSE), Place = closePlace },
         };
-        parent.AddChild(new Slide(bar, Spot.BOTTOM) { Children = [bar.goal, bar.closeObjectiveButton] });
+        Slide frame = parent.AddChild(new Slide(bar, Spot.BOTTOM) { Children = [bar.goal, bar.closeObjectiveButton] });
+        frame.AddChild(new MapCover(match.cameraController) { Place = closePlace });
 
         // Not in Awake, which runs only when the bar is first shown.
         bar.closeObjectiveButton.onClick += match.ButtonClick_NormalMode;
