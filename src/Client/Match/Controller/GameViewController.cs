@@ -76,7 +76,7 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
 
     /// <summary>
     /// Replaces the match with another state of it, on a new <see cref="MatchTable"/>. In the same round, the local player keeps his plan, and
-    /// his teammates' plans stay in sight.
+    /// his teammates' plans stay in sight. They may have come while the round before was still being played.
     /// </summary>
     public void ApplyResync(string gameJson, string? turnActionsJson, bool showMessage)
     {
@@ -85,14 +85,14 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
         bool isSameRound = newer.RoundNumber == Game.RoundNumber;
         bool hasHadAdvice = isSameRound && !Opening.IsRunning;
         List<PlayerAction> planned = isSameRound ? [.. GetTurnActionsForLocalPlayer()] : [];
-        Dictionary<long, List<PlayerAction>> teammates = isSameRound ? GetTurnActionsForTeammates() : [];
+        Dictionary<long, List<PlayerAction>> known = newer.RoundNumber == Mode.PlannedRound ? new(Plans.turnActions) : [];
         if (ObjectiveInfoMode)
             ViewNormalMode();
         Mode.OnPlansDropped();
 
         Game = newer;
         Plans.Replace(turnActionsJson);
-        Plans.KeepUnfinished(teammates);
+        Plans.KeepUnfinished(known);
         LayTable();
         mapViewController.Init(Game, this, cameraController, mapVisualConfig);
         foreach (CPUPlayerController computer in CpuPlayerControllers)

@@ -45,6 +45,9 @@ public abstract class MatchMode(GameViewController match) : Component
     /// <summary>Whether a player who has switched on hints gets them in this round.</summary>
     public virtual bool OffersHints => !IsWatched;
 
+    /// <summary>The round to which the plans belong: the next one while this client still shows the last.</summary>
+    internal virtual int PlannedRound => Game.RoundNumber;
+
     protected GameViewController Match => match;
 
     protected Game Game => match.Game;

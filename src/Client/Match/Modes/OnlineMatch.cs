@@ -20,9 +20,6 @@ public sealed class OnlineMatch(GameViewController match) : ServerMatch(match)
     /// <summary>By user id; null before the server's first ping.</summary>
     public Dictionary<long, MatchPingState>? MatchPingStates { get; private set; }
 
-    /// <summary>The round for which the player is planning: the next one while this client still shows the last.</summary>
-    internal int PlannedRound => Math.Max(Game.RoundNumber, lastReceivedRound + 1);
-
     private Player LocalPlayer => Game.GetLocalPlayer()!;
 
     private IEnumerable<Player> Teammates => Game.GetTeamPlayers(LocalPlayer.TeamId).Where(player => player != LocalPlayer);

@@ -26,6 +26,8 @@ public abstract class ServerMatch(GameViewController match) : MatchMode(match), 
 
     internal MatchConnection Connection { get; private set; } = null!;
 
+    internal override int PlannedRound => Math.Max(Game.RoundNumber, lastReceivedRound + 1);
+
     protected static long MatchId => Data.Instance.matchId;
 
     protected int lastReceivedRound { get; private set; }

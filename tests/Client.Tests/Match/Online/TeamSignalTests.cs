@@ -95,6 +95,21 @@ public sealed class TeamSignalTests : ServerMatchTest
     }
 
     [Fact]
+    public void A_cut_while_the_round_still_plays_leaves_what_a_teammate_plans_for_the_next_one()
+    {
+        PlayTurn();
+        Server.CommitFor(Accounts.RECRUIT);
+        RunUntil(() => Match.Queue.Count > 0 && !Match.startRoundBanner.IsPlaying);
+        List<PlayerAction> plan = [.. Other.NationsOwnedIds.Select(land => new PlaceTroopAction(Other.UserId, land, 3))];
+        Push(new TeamActionsPreviewMessage(MatchId, Other.UserId, Gzip.Compress(RulesJson.Write(plan))));
+        Assert.NotEqual(0, Match.Queue.Count);
+
+        CutLink();
+
+        Assert.Contains(Other.NationsOwnedIds, land => PlannedOn(Game.Map.GetNationWithId(land)) == 3);
+    }
+
+    [Fact]
     public void A_teammate_who_answers_again_is_sent_the_plan_once()
     {
         Ping(isAnswered: false);
