@@ -235,6 +235,7 @@ public sealed class ChatChannelTests : ChatTest
         Settle();
         Open(Chat.CurrentSource);
         Assert.Equal(MATCH, Chat.CurrentSource.type);
+        View.input.textField.Text = "Let’s all go for Robin";
 
         List<string> told = [];
         Server.CutLink();
@@ -248,7 +249,7 @@ public sealed class ChatChannelTests : ChatTest
 
         Answer(LocKey.OK);
         Settle();
-        Assert.Equal(GLOBAL, Chat.CurrentSource.type);
+        Assert.Equal((GLOBAL, ""), (Chat.CurrentSource.type, View.input.textField.Text));   // or the next Enter would tell the whole world
         Assert.DoesNotContain(View.sections.Items, section => section.ChatSectionInfo.chatSource.type == MATCH);
     }
 
