@@ -6,6 +6,9 @@ namespace EmberAndOath.Client;
 // The messages of the current channel, and writing there.
 public sealed partial class ChatViewController
 {
+    /// <summary>Seconds.</summary>
+    private const float RELOAD_PAUSE = 3;
+
     public bool CanChatInSection() => ChatChannels.CanChatIn(CurrentSource);
 
     public void UpdateMessages() => FetchMessages(isReload: false);
@@ -55,6 +58,12 @@ public sealed partial class ChatViewController
         PersistentData.Save();
     }
 
+    private void ReloadMessages()
+    {
+        if (IsOpen() && HasChannel)
+            FetchMessages(isReload: true);
+    }
+
     /// <param name="isReload">
     /// Whether the game asks by itself, after a lost connection. Then it doesn't tell of a failure: the seat in a lobby may be gone, and the
     /// channel with it.
@@ -75,9 +84,9 @@ public sealed partial class ChatViewController
             {
                 AlertViewController.Instance.Tell(result.GetLocKey());
             }
-            else if (isOnline && isWanted && IsOpen() && result == ChatModuleResult.CONNECTION_FAILED)
+            else if (isOnline && isWanted && result == ChatModuleResult.CONNECTION_FAILED)
             {
-                FetchMessages(isReload);
+                StartRoutine(Routines.AfterReal(RELOAD_PAUSE, ReloadMessages));   // at once, a busy server would be asked without end
             }
         });
     }

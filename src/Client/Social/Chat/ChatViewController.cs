@@ -189,7 +189,7 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
     {
         WhileAlive.Listen(Scenes.Unloaded, OnSceneUnloaded);
         WhileAlive.Listen(EventsManager.Instance.OnSigningOut, ForgetAccount);
-        WhileAlive.Listen(ConnectionManager.Instance.connectionReadyEvent, OnConnectionReady);
+        WhileAlive.Listen(ConnectionManager.Instance.connectionReadyEvent, ReloadMessages);
     }
 
     protected override void Connect()
@@ -242,12 +242,6 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
         view.input.IsBarred = !CanChatInSection();
         view.input.TakeKeyboard();
         UpdateMessages();
-    }
-
-    private void OnConnectionReady()
-    {
-        if (IsOpen() && HasChannel)
-            FetchMessages(isReload: true);
     }
 
     // After an expired session another player may sign in without OnSigningOut.
