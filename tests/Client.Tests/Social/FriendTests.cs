@@ -65,6 +65,20 @@ public sealed class FriendTests : ChatTest
     }
 
     [Fact]
+    public void Whoever_leaves_a_clan_no_longer_sees_what_its_members_do_unless_they_are_friends()
+    {
+        InformationController records = InformationController.Instance;
+        Ask<bool>(done => ClanService.GetUserClan((_, clan, presences) => done(OwnClan.Store(clan, presences))));
+        long[] others = [.. OwnClan.Info.members.Select(member => member.accountInfo.userId).Where(userId => userId != Me.accountInfo.userId)];
+        Assert.All(others, userId => Assert.NotNull(records.GetPresence(userId)));
+
+        records.SetClanInfo(null);
+
+        Assert.Equal(others.Where(userId => Me.userFriendships.GetValueOrDefault(userId) is { state: FriendshipState.ACCEPTED }),
+            others.Where(userId => records.GetPresence(userId) is not null));
+    }
+
+    [Fact]
     public void A_player_is_found_by_name_or_code_but_never_oneself()
     {
         OpenTab(LocKey.ADD_FRIEND);

@@ -69,12 +69,11 @@ public sealed partial class InformationController
     /// <summary>Null means that the player has no clan.</summary>
     public bool SetClanInfo(string? json)
     {
-        if (json is not null)
-            return Refill(json, () => ClanInfo ??= new ClanInfo(), OnClanInfoUpdated.Invoke);
-        ClanInfo = null;
-        NoteChange();
-        OnClanInfoUpdated.Invoke(null);
-        return true;
+        List<long> members = [.. ClanInfo?.members.Select(member => member.accountInfo.userId) ?? []];
+        bool isRead = ReplaceClan(json);
+        members.FindAll(userId => UserInfo.userFriendships.GetValueOrDefault(userId) is not { state: FriendshipState.ACCEPTED })
+            .ForEach(ForgetPresence);
+        return isRead;
     }
 
     public void UpdateClan(Clan clan)
@@ -97,6 +96,16 @@ public sealed partial class InformationController
         if (ClanInfo is not null || clan is not null)
             SetClanInfo(clan);
     });
+
+    private bool ReplaceClan(string? json)
+    {
+        if (json is not null)
+            return Refill(json, () => ClanInfo ??= new ClanInfo(), OnClanInfoUpdated.Invoke);
+        ClanInfo = null;
+        NoteChange();
+        OnClanInfoUpdated.Invoke(null);
+        return true;
+    }
 
     // The server tells only of friends and members of the clan. What it has told of others would stay as it is.
     private void ForgetPresence(long userId)
