@@ -55,7 +55,7 @@ public sealed class IncomingCalls(float quietSeconds)
         End();
     }
 
-    /// <summary>Must be called when the scene ends. A call that nobody has answered rings on in the match that follows.</summary>
+    /// <summary>Must be called when the menu is left, so that a call that nobody has answered rings on in the match that follows.</summary>
     public void PassOn()
     {
         if (caller != 0 && CanCall(caller))
