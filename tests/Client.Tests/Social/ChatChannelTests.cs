@@ -254,6 +254,22 @@ public sealed class ChatChannelTests : ChatTest
     }
 
     [Fact]
+    public void After_a_cut_a_busy_server_is_asked_again_for_the_messages_but_not_at_once()
+    {
+        Arrive();
+        Open(Clan);
+        int before = Server.CountOf("GET_CHAT");
+        Server.Refuse("GET_CHAT", ChatModuleResult.CONNECTION_FAILED);
+
+        Server.CutLink();
+        WaitUntil(() => Server.CountOf("GET_CHAT") > before);
+        Settle();
+        Assert.Equal((before + 1, null), (Server.CountOf("GET_CHAT"), Alert));
+
+        WaitUntil(() => Server.CountOf("GET_CHAT") == before + 2);
+    }
+
+    [Fact]
     public void The_clans_page_shows_what_is_unread_in_its_channel_alone()
     {
         Arrive();
