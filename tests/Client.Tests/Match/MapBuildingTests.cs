@@ -93,8 +93,10 @@ public sealed class MapBuildingTests : IDisposable
 
     [Theory]
     [InlineData(MapType.CLASSIC_WORLD)]
+    [InlineData(MapType.EUROPEAN_THEATER)]
     [InlineData(MapType.STALINGRAD)]
     [InlineData(MapType.PACIFIC_THEATER)]
+    [InlineData(MapType.RETRO)]
     public void A_map_that_names_no_sea_routes_gets_one_wherever_neighbours_do_not_touch(MapType type)
     {
         MapData map = BuiltInMaps.Read(type);
@@ -106,6 +108,15 @@ public sealed class MapBuildingTests : IDisposable
         Assert.Equal(drawn, map.polyLines.Count);
         Assert.All(SeaRoutes.Lines(map), line => Assert.Contains(map.territories,
             land => Reaches(land, line[0]) && (IsEdge(line[1]) || land.connectionIds.Exists(id => Reaches(map.GetTerritoryData(id)!, line[1])))));
+        Assert.DoesNotContain(SeaRoutes.Lines(map), line => Enumerable.Range(1, 19).Any(step => IsLand(Vector2.Lerp(line[0], line[1], step / 20f))));
+
+        bool IsLand(Vector2 place) => map.territories.SelectMany(territory => territory.splines).Any(coast =>
+        {
+            using var outline = new SKPathBuilder();
+            outline.AddPoly([.. coast.points.Select(point => new SKPoint(point.X, point.Y))], close: true);
+            using SKPath land = outline.Detach();
+            return land.Contains(place.X, place.Y);
+        });
 
         bool IsEdge(Vector2 end) => end.X == 0 || end.X == map.width;
 

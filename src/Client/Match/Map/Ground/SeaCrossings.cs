@@ -9,6 +9,9 @@ internal static class SeaCrossings
     /// <summary>Neighbours that are nearer to each other, in units of the map, share a border.</summary>
     private const float TOUCHING = 4;
 
+    /// <summary>A route can begin at each corner of a coast, and on straight coasts at least once in so many units of the map.</summary>
+    private const float SPACING = 40;
+
     /// <param name="room">The greatest length of all routes together. The shortest come first.</param>
     public static void AddTo(MapData map, float room)
     {
@@ -29,19 +32,19 @@ internal static class SeaCrossings
     {
         Dictionary<int, Vector2[][]> coasts = map.territories.DistinctBy(territory => territory.id).ToDictionary(territory => territory.id,
             territory => territory.splines.Where(spline => spline.points.Count > 0).Select(spline => spline.points.ToArray()).ToArray());
-        SKRect land = GeometryUtils.GetBounds([.. coasts.Values.SelectMany(outlines => outlines).SelectMany(outline => outline)]);
-        bool canGoRound = land.Left > 0 && land.Right < map.width && map.width <= MapData.LARGE_MAP_WIDTH;
+        Vector2[][] land = [.. coasts.Values.SelectMany(outlines => outlines)];
+        SKRect extent = GeometryUtils.GetBounds([.. land.SelectMany(outline => outline)]);
+        bool canGoRound = extent.Left > 0 && extent.Right < map.width && map.width <= MapData.LARGE_MAP_WIDTH;
         var links = map.territories.SelectMany(from => from.connectionIds.Where(to => to != from.id && coasts.ContainsKey(to))
             .Select(to => (Math.Min(from.id, to), Math.Max(from.id, to)))).Distinct();
         foreach ((int one, int other) in links)
         {
-            if (FindStrait(coasts[one], coasts[other]) is not { } strait)
+            if (FindStrait(coasts[one], coasts[other], land) is not { } strait)
                 continue;
 
-            Vector2[] line = [strait.From, strait.To];
-            if (MathF.Abs(strait.To.X - strait.From.X) < map.width / 2)
+            if (MathF.Abs(strait[1].X - strait[0].X) < map.width / 2)
             {
-                yield return line;
+                yield return strait;
             }
             else if (canGoRound)
             {
@@ -53,47 +56,80 @@ internal static class SeaCrossings
         }
     }
 
-    /// <returns>The nearest points of two territories; null if they touch.</returns>
-    private static (Vector2 From, Vector2 To)? FindStrait(Vector2[][] one, Vector2[][] other)
+    /// <returns>The shortest line between two territories that crosses no land, or any land if there is no such line; null if they touch.</returns>
+    private static Vector2[]? FindStrait(Vector2[][] one, Vector2[][] other, Vector2[][] land)
     {
-        (Vector2 From, Vector2 To)? strait = null;
-        float width = float.PositiveInfinity;
-        foreach (Vector2[] coast in one)
+        if (one.Length == 0 || other.Length == 0)
+            return null;
+
+        List<Vector2[]> lines = [];
+        foreach ((Vector2[][] near, Vector2[][] far) in new[] { (one, other), (other, one) })
         {
-            foreach (Vector2[] opposite in other)
+            foreach (Vector2 place in near.SelectMany(FindPlaces))
             {
-                if (IsBorder(coast, opposite) || IsBorder(opposite, coast))
+                Vector2 opposite = FindNearest(place, far);
+                if (Vector2.Distance(place, opposite) < TOUCHING)
                     return null;
+
+                lines.Add([place, opposite]);
             }
         }
 
-        return strait;
+        Vector2[][] shortestFirst = [.. lines.OrderBy(SeaRoutes.LengthOf)];
+        return shortestFirst.FirstOrDefault(line => !land.Any(coast => Crosses(line, coast))) ?? shortestFirst[0];
+    }
 
-        bool IsBorder(Vector2[] corners, Vector2[] outline)
+    private static IEnumerable<Vector2> FindPlaces(Vector2[] coast)
+    {
+        Vector2 before = coast[^1];
+        foreach (Vector2 next in coast)
         {
-            foreach (Vector2 corner in corners)
-            {
-                Vector2 before = outline[^1];
-                foreach (Vector2 next in outline)
-                {
-                    Vector2 nearest = FindNearest(corner, before, next);
-                    float distance = Vector2.Distance(corner, nearest);
-                    if (distance < width)
-                        (width, strait) = (distance, (corner, nearest));
-                    before = next;
-                }
-
-                if (width < TOUCHING)
-                    return true;
-            }
-
-            return false;
+            int steps = (int)(Vector2.Distance(before, next) / SPACING) + 1;
+            for (int step = 1; step <= steps; step++)
+                yield return Vector2.Lerp(before, next, (float)step / steps);
+            before = next;
         }
+    }
+
+    private static Vector2 FindNearest(Vector2 place, Vector2[][] coasts)
+    {
+        Vector2 nearest = new(float.PositiveInfinity);
+        foreach (Vector2[] coast in coasts)
+        {
+            Vector2 before = coast[^1];
+            foreach (Vector2 next in coast)
+            {
+                Vector2 found = FindNearest(place, before, next);
+                if (Vector2.DistanceSquared(place, found) < Vector2.DistanceSquared(place, nearest))
+                    nearest = found;
+                before = next;
+            }
+        }
+
+        return nearest;
     }
 
     private static Vector2 FindNearest(Vector2 place, Vector2 from, Vector2 to)
     {
         Vector2 way = to - from;
         return way == Vector2.Zero ? from : from + way * Math.Clamp(Vector2.Dot(place - from, way) / way.LengthSquared(), 0, 1);
+    }
+
+    private static bool Crosses(Vector2[] line, Vector2[] coast)
+    {
+        // Without its ends, which lie on coasts.
+        Vector2 from = Vector2.Lerp(line[0], line[1], 0.02f), to = Vector2.Lerp(line[0], line[1], 0.98f);
+        Vector2 before = coast[^1];
+        foreach (Vector2 next in coast)
+        {
+            if (IsLeft(from, to, before) != IsLeft(from, to, next) && IsLeft(before, next, from) != IsLeft(before, next, to))
+                return true;
+            before = next;
+        }
+
+        return false;
+
+        static bool IsLeft(Vector2 from, Vector2 to, Vector2 place) =>
+            (to.X - from.X) * (place.Y - from.Y) > (to.Y - from.Y) * (place.X - from.X);
     }
 }
