@@ -73,6 +73,8 @@ public sealed partial class GameViewController
         if (CanMakeActions(player))
             Tools.Activate(GetPlayerTool(PlayerTools.END_TURN_TOOL));
         PlayAction(new EndTurnAction(player.UserId, disconnected: false), allowWhileSimulating);
+        if (turnActionListViewController.IsOpen())
+            turnActionListViewController.UpdateUI();   // the orders can't be changed any more
     }
 
     internal bool IsLocal(PlayerAction action) => Game.IsPlayerLocal(action.GetActionOrigin(Game));

@@ -67,6 +67,26 @@ public sealed class OnlineRoundTests : ServerMatchTest
     }
 
     [Fact]
+    public void In_the_open_list_a_sealed_order_has_no_buttons_until_the_turn_is_taken_back()
+    {
+        BeginDuel();
+        Match.PlayAction(new PlaceTroopAction(Local.UserId, Local.NationsOwnedIds[0], 1));
+        Match.turnActionListViewController.Show();
+        Match.turnActionListViewController.HighlightAction(Match.GetTurnActionsForLocalPlayer()[0]);
+        Run(1);
+        CheckButtons(4);
+        Match.EndTurn(Local);
+        AwaitCommit();
+        CheckButtons(0);
+
+        Match.Mode.WithdrawTurn();
+        Run(3);
+        CheckButtons(4);
+
+        void CheckButtons(int count) => Assert.Equal(count, Eyes.All<EmberButton>(Eyes.All<PlayerActionListItem>().Single()).Count());
+    }
+
+    [Fact]
     public void A_second_click_on_the_seal_does_not_open_the_turn_again()
     {
         BeginDuel();

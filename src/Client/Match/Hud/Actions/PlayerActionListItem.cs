@@ -87,7 +87,10 @@ public sealed class PlayerActionListItem : Component, IPoolObject<PlayerAction>
     public void ShowOptions()
     {
         if (PlayerAction.GetActionOrigin(Match.Game) is not { } player || !Match.CanMakeActions(player))
+        {
+            HideOptions();
             return;
+        }
 
         ground.IsSelected = true;
         ShowWhatIsAllowed();
