@@ -25,6 +25,19 @@ public sealed class SpectatorTests : ServerMatchTest
     }
 
     [Fact]
+    public void In_the_older_layout_the_counter_stands_beside_the_cards_and_above_the_button_that_stays_without_them()
+    {
+        SettingsController.NewInGameUI = false;
+        BeginDuel();
+        Push(new UpdateSpectatorsMessage(MatchId, 7, [], false));
+        Assert.True(Stage.CanClick(Spectators.spectatorCountGo));
+
+        Match.CardDeckView.Hide(immediate: false);
+        Run(1);
+        Assert.True(Stage.CanClick(Spectators.spectatorCountGo));
+    }
+
+    [Fact]
     public void Only_pictures_of_this_match_float_up_and_none_while_muted()
     {
         BeginDuel();

@@ -9,7 +9,7 @@ namespace EmberAndOath.Client;
 /// </summary>
 public sealed class OldCardDeckView : CardDeck
 {
-    private const float ROCKETS_LEFT = 48, ROCKETS_BOTTOM = 56;
+    private const float ROCKETS_LEFT = 48, LOW = 56;
 
     public Widget panel = null!, endTurnPlace = null!, gameplayViewportTransform = null!;
     public EnergyGauge energyBar = null!;
@@ -22,6 +22,9 @@ public sealed class OldCardDeckView : CardDeck
     private Routine? sliding;
 
     public required OldDeckMeasures Measures { get; init; }
+
+    /// <summary>How high buttons stand at the lower left of the map. When the cards are hidden, the one that ends the turn is below them.</summary>
+    public float CornerBottom => hidden ? Measures.Bar : LOW;
 
     protected override IEnumerable<CardDeckItem> Slots => cardPool.GetItems();
 
@@ -107,7 +110,7 @@ public sealed class OldCardDeckView : CardDeck
     {
         hidden = hides;
         showHideButton.Symbol = hides ? "Right" : "Left";
-        rocketsButton.Place = Place.At(Spot.BOTTOM_LEFT, ROCKETS_LEFT, hides ? Measures.Bar : ROCKETS_BOTTOM);   // above the button that stays
+        rocketsButton.Place = Place.At(Spot.BOTTOM_LEFT, ROCKETS_LEFT, CornerBottom);
         sliding?.Stop();
         sliding = StartRoutine(SlideTo(hides ? -Measures.Width : 0, immediate));
     }

@@ -5,11 +5,6 @@ public sealed class SpectatorView(GameViewController gameViewController, ServerM
 {
     private const float COUNTER_WIDTH = 280, COUNTER_HEIGHT = 136;
 
-    // The places of the counter. Where spectators have it, players have their cards or, in the older layout, their rockets.
-    private static readonly Place OF_SPECTATORS = Place.At(Spot.BOTTOM_LEFT, 48, 48, COUNTER_WIDTH, COUNTER_HEIGHT),
-        OF_PLAYERS = Place.At(Spot.TOP_LEFT, 400, 48, COUNTER_WIDTH, COUNTER_HEIGHT),
-        OF_PLAYERS_IN_OLDER_LAYOUT = Place.At(Spot.BOTTOM_LEFT, 240, 48, COUNTER_WIDTH, COUNTER_HEIGHT);
-
     public readonly PanelButton spectatorCountGo = new() { Bite = 28, Active = false };
     public readonly Seal emoteButton = new()
     {
@@ -19,6 +14,12 @@ public sealed class SpectatorView(GameViewController gameViewController, ServerM
     public readonly SpectatorChatViewController spectatorChatViewController = new();
 
     private readonly Label spectatorCountLabel = new() { Format = TextStyle.NUMBER.Centred, Place = Place.Fill(20) };
+
+    // Where spectators have the counter, players have their cards or, in the older layout, their rockets.
+    private Place CounterPlace =>
+        emoteButton.Active ? Place.At(Spot.BOTTOM_LEFT, 48, 48, COUNTER_WIDTH, COUNTER_HEIGHT)
+        : gameViewController.CardDeckView is OldCardDeckView deck ? Place.At(Spot.BOTTOM_LEFT, 240, deck.CornerBottom, COUNTER_WIDTH, COUNTER_HEIGHT)
+        : Place.At(Spot.TOP_LEFT, 400, 48, COUNTER_WIDTH, COUNTER_HEIGHT);
 
     public static SpectatorView Build(GameViewController match, ServerMatch mode)
     {
@@ -41,7 +42,7 @@ public sealed class SpectatorView(GameViewController gameViewController, ServerM
     public void Show(bool spectator)
     {
         emoteButton.Active = spectator;
-        spectatorCountGo.Place = spectator ? OF_SPECTATORS : SettingsController.NewInGameUI ? OF_PLAYERS : OF_PLAYERS_IN_OLDER_LAYOUT;
+        spectatorCountGo.Place = CounterPlace;
         UpdateSpectators();
     }
 
@@ -58,6 +59,9 @@ public sealed class SpectatorView(GameViewController gameViewController, ServerM
         else
             spectatorListViewController.Show(spectatorCountGo.Rect, mode.SpectatorInfos, mode.SpectatorCount);
     }
+
+    // The older deck has been hidden or shown.
+    protected override void OnResized() => spectatorCountGo.Place = CounterPlace;
 
     protected override void Awake()
     {
