@@ -63,6 +63,17 @@ public sealed class ManualTests : IDisposable
     }
 
     [Fact]
+    public void The_keyboard_finds_out_the_names_too()
+    {
+        stage.Press(LocKey.MANUAL_ROUND_ORDER);
+        stage.See<ManualRoundOrderView>();
+        for (int keys = 0; keys < 20 && Pointers.Focused is not HandCard; keys++)
+            stage.Press(Key.TAB);
+        stage.StepSeconds(0.5);
+        Assert.Contains(Localization.LocalizeKey(((HandCard)Pointers.Focused!).Type.GetNameKey()), Assert.Single(Eyes.All<HelpBalloon>()).Text);
+    }
+
+    [Fact]
     public void It_begins_anew_each_time()
     {
         stage.Type(page.attackersInputField, "80");

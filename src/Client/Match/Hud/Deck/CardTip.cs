@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A balloon with the name and the effect of the card under the pointer. The hexagons have no room for texts.</summary>
+/// <summary>A balloon with the name and the effect of the card that is pointed at or focused. The hexagons have no room for texts.</summary>
 public sealed class CardTip : Widget
 {
     private const float DELAY = 0.35f, SCREEN_EDGE = 48;
@@ -17,11 +17,11 @@ public sealed class CardTip : Widget
         AddChild(balloon);
     }
 
-    /// <summary>Shows the balloon from now on whenever the pointer rests on this card.</summary>
+    /// <summary>Shows the balloon from now on whenever the pointer or the keyboard's focus rests on this card.</summary>
     /// <param name="content">Gives the card of the slot, whose level decides the amounts in the text.</param>
     public void Explain(HandCard card, Func<Card?>? content = null) => card.OnStateChanged += state =>
     {
-        if (state == ControlState.HOVER && IsActiveAndEnabled)
+        if (state is ControlState.HOVER or ControlState.FOCUSED && IsActiveAndEnabled)
         {
             Hide();
             explained = card;
