@@ -79,9 +79,9 @@ public sealed class SpectatorTests : ServerMatchTest
     [Fact]
     public void A_spectator_sees_who_has_ended_his_turn_and_no_clock_while_the_round_is_played()
     {
-        (GameViewController match, _) = Watch();
-        Player player = match.Game.Players[0];
+        (GameViewController match, long matchId) = Watch();
         Server.CommitFor(Accounts.RECRUIT);
+        Player player = match.Game.Players.Single(player => !Server.ReadMatch(matchId).awaited.Contains(player.UserId));
         RunUntil(IsMarked);
 
         Game before = match.Game;
