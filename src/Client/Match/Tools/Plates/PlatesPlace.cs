@@ -16,7 +16,10 @@ internal sealed class PlatesPlace : Component
     private const float USUAL_WIDTH = 860;
 
     private readonly List<RectTransform> carried = [];
-    private Vector2 deck, target = new(0, LOW);
+    private Vector2 deck;
+
+    // Where the plates go, and then each carried panel.
+    private Vector2[] targets = [new(0, LOW)];
 
     public required TroopAmountSelectorController Wheel { get; init; }
 
@@ -43,6 +46,8 @@ internal sealed class PlatesPlace : Component
 
     public void Carry(RectTransform panel) => carried.Add(panel);
 
+    private float Middle => SceneObject.Parent!.Rect!.Width / 2;
+
     protected override void Awake()
     {
         KeepMapClear();
@@ -57,22 +62,22 @@ internal sealed class PlatesPlace : Component
         if (!IsActiveAndEnabled)
             return;
 
-        RectTransform rect = SceneObject.Rect!;
-        Vector2 from = rect.AnchoredPosition;
-        Vector2 to = FindRoom(rect.Width);
-        bool isSame = to == target;
-        target = to;
+        RectTransform[] moved = [SceneObject.Rect!, .. carried];
+        Vector2 plates = FindRoom(SceneObject.Rect!.Width);
+        Vector2[] to = [plates, .. carried.Select(panel => FindRoomAbove(plates, panel.Width))];
+        bool isSame = to.SequenceEqual(targets);
+        targets = to;
         if (!Wheel.IsOpen)   // with an open wheel, the tool itself moves the camera
             KeepMapClear();
         if (isSame)
             return;
 
+        Vector2[] from = [.. moved.Select(rect => rect.AnchoredPosition)];
         StopAllRoutines();
         StartRoutine(Routines.Over(Motion.QUICK, share =>
         {
-            rect.AnchoredPosition = Vector2.Lerp(from, to, share);
-            foreach (RectTransform panel in carried)
-                panel.AnchoredPosition = rect.AnchoredPosition + new Vector2(0, ToolPlate.HEIGHT + GAP);
+            for (int i = 0; i < moved.Length; i++)
+                moved[i].AnchoredPosition = Vector2.Lerp(from[i], to[i], share);
         }));
     }
 
@@ -81,17 +86,25 @@ internal sealed class PlatesPlace : Component
         if (Wheel.IsOpen)
             return new Vector2(0, ABOVE_WHEEL);
 
-        float middle = SceneObject.Parent!.Rect!.Width / 2;
-        float half = width / 2;
-        float shift = MathF.Max(0, deck.X + GAP + half - middle);
-        bool fitsBesideDeck = shift == 0 || shift + half <= middle - SEAL;
+        float shift = ShiftBesideDeck(width);
+        bool fitsBesideDeck = shift == 0 || shift + width / 2 <= Middle - SEAL;
         return fitsBesideDeck ? new Vector2(shift, LOW) : new Vector2(0, deck.Y + GAP);
     }
+
+    // A panel can be wider than the plates, and then needs more room beside the deck.
+    private Vector2 FindRoomAbove(Vector2 plates, float width)
+    {
+        float height = plates.Y + ToolPlate.HEIGHT + GAP;
+        return new Vector2(height < deck.Y ? MathF.Max(plates.X, ShiftBesideDeck(width)) : plates.X, height);
+    }
+
+    /// <summary>How far to the right of the middle something so wide must stand, so that the deck doesn't cover it.</summary>
+    private float ShiftBesideDeck(float width) => MathF.Max(0, deck.X + GAP + width / 2 - Middle);
 
     private void KeepMapClear()
     {
         float height = MathF.Max(Tallest, ToolPlate.HEIGHT);
         float width = height > ToolPlate.HEIGHT ? SceneObject.Rect!.Width : USUAL_WIDTH;
-        Cover.MoveTo(Place.At(Spot.BOTTOM, target.X, target.Y, width, height));
+        Cover.MoveTo(Place.At(Spot.BOTTOM, targets[0].X, targets[0].Y, width, height));
     }
 }
