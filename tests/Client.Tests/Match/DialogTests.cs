@@ -86,6 +86,20 @@ public sealed class DialogTests : IDisposable
         Assert.NotNull(Find(LocKey.SETTINGS));
     }
 
+    [Theory]
+    [InlineData(true, GameEventType.NONE, true)]
+    [InlineData(true, GameEventType.TOURNAMENT, true)]
+    [InlineData(true, GameEventType.ELIMINATION_1V1, false)]   // a cup brings no trophies
+    [InlineData(false, GameEventType.NONE, false)]             // without missions, nobody can complete one
+    public void Trophies_are_only_promised_for_a_mission_that_brings_them(bool hasMissions, GameEventType gameEvent, bool isPromised)
+    {
+        Game.gameSettings.ranked = true;
+        Game.gameSettings.objectives = hasMissions;
+        Game.gameSettings.gameEventType = gameEvent;
+        match.objectiveViewController.ShowObjective(Local, isCompleted: false, match);
+        Assert.Equal(isPromised, match.objectiveViewController.view.bonusGo.Active);
+    }
+
     [Fact]
     public void A_mission_shows_what_is_done_of_it_and_gives_the_map_back_once()
     {

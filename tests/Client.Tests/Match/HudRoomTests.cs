@@ -27,6 +27,21 @@ public sealed class HudRoomTests : IDisposable
     }
 
     [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(1440, 1080)]
+    public void The_list_of_new_troops_stands_beside_the_hand(int width, int height)
+    {
+        Screen.SetSize(width, height);
+        GameViewController match = Deal();
+        ReinforcementPlate breakdown = ((PlaceTroopTool)match.Tools.Find(PlayerTools.PLACE_TROOP_TOOL)!).breakdown;
+        breakdown.breakdownButton.onClick.Invoke();
+        stage.StepSeconds(1);
+        SKRect line = OnScreen.Find(breakdown.breakdownPool.GetActiveItems().First().SceneObject.Rect!);
+        Assert.All(((HexCardDeckView)match.CardDeckView).actionPool.GetActiveItems(),
+            card => Assert.False(OnScreen.Find(card.SceneObject.Rect!).IntersectsWith(line), "a card covers the list"));
+    }
+
+    [Theory]
     [InlineData(1920, 1080)]
     [InlineData(1440, 1080)]
     public void However_many_orders_are_listed_the_energy_and_the_hand_stay_free(int width, int height)
@@ -90,21 +105,6 @@ public sealed class HudRoomTests : IDisposable
         stage.Press(match.endTurnButton);
         stage.Press(match.endTurnButton);   // without an attack, the first press only warns
         Assert.True(match.IsSimulating);
-    }
-
-    [Theory]
-    [InlineData(1280, 720)]
-    [InlineData(1440, 1080)]
-    public void The_list_of_new_troops_stands_beside_the_hand(int width, int height)
-    {
-        Screen.SetSize(width, height);
-        GameViewController match = Deal();
-        ReinforcementPlate breakdown = ((PlaceTroopTool)match.Tools.Find(PlayerTools.PLACE_TROOP_TOOL)!).breakdown;
-        breakdown.breakdownButton.onClick.Invoke();
-        stage.StepSeconds(1);
-        SKRect line = OnScreen.Find(breakdown.breakdownPool.GetActiveItems().First().SceneObject.Rect!);
-        Assert.All(((HexCardDeckView)match.CardDeckView).actionPool.GetActiveItems(),
-            card => Assert.False(OnScreen.Find(card.SceneObject.Rect!).IntersectsWith(line), "a card covers the list"));
     }
 
     private GameViewController Deal()

@@ -34,7 +34,7 @@ public sealed class ObjectiveViewController() : UIModalViewController<ObjectiveV
         gameViewController.MapModes.ShowObjective(Player);
         gameViewController.cameraController.camera.Layers = GameAssetHelper.Instance.behindMissionLayerMask;
         StartRoutine(Routines.NextFrame(() => SizeMarks(objectiveCameraGo.Get<ObjectiveCamera>()!.MapUnitsPerUnit)));
-        view.bonusGo.Active = Player.game.gameSettings.HasReward();
+        view.bonusGo.Active = Player.game.gameSettings.objectives && PointsTables.AreUsedIn(Player.game.gameSettings);
         view.bonusLabel.Text = Localization.Say(LocKey.OBJECTIVE_TROPHY_BONUS, Constants.TROPHY_BOOST_FOR_OBJECTIVE);
         objectives.Set([(Player.ObjectiveId, Player)]);
     }

@@ -134,8 +134,7 @@ public sealed class GameOverViewController() : UIModalViewController<GameOverVie
     {
         Player player = item.player;
         bool isFinished = GameOverPlayerItem.IsFinished(player), isFirst = isFinished && player.Position == 0;
-        // In a knockout event the winner advances, and nobody gets trophies.
-        if (!Game.gameSettings.HasReward() || Game.gameSettings.gameEventType.IsEliminationEvent() || pointsTables is null)
+        if (pointsTables is null || !PointsTables.AreUsedIn(Game.gameSettings))
         {
             item.ShowPoints(0, 0, isWinOfDay: false);
             return;

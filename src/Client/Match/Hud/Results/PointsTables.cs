@@ -18,7 +18,10 @@ public sealed class PointsTables
         rankedLossMultiplierList = data.rankedLossMultiplierList, rankedLossMultiplier1V1List = data.rankedLossMultiplier1V1List,
     };
 
-    /// <summary>The points of a player who has finished a match with rewards.</summary>
+    /// <summary>Whether a match brings trophies. In a knockout event the winner advances, and nobody gets any.</summary>
+    public static bool AreUsedIn(GameSettings settings) => settings.HasReward() && !settings.gameEventType.IsEliminationEvent();
+
+    /// <summary>The points of a player who has finished a match that brings trophies.</summary>
     public int GetPoints(Player player)
     {
         GameSettings settings = player.game.gameSettings;
