@@ -5,7 +5,7 @@ public sealed class ShopSubscriptionSectionView : ShopSectionView
     public static Page Build(ShopSubscriptionSectionView view) => ShopLayout.Section(view,
         new Panel
         {
-            Height = 760,
+            Height = 860,
             Children =
             [
                 new Column
