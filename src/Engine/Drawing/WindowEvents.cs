@@ -10,6 +10,9 @@ internal sealed unsafe class WindowEvents(Window window)
     private readonly Dictionary<SDL_FingerID, long> fingers = [];
     private long fingersSeen;
 
+    // If the button is lifted while the window is hidden, SDL doesn't notice. It takes the next press for the old one then, and says nothing.
+    private bool missesPress;
+
     /// <summary>Delivers the collected events. False when the player wants the window closed.</summary>
     public bool Deliver(Input input)
     {
@@ -22,6 +25,8 @@ internal sealed unsafe class WindowEvents(Window window)
             else
                 Deliver(next, input);
         }
+        if (missesPress && SDL_GetMouseFocus() != null && IsLeftDown(SDL_GetGlobalMouseState(null, null)))
+            input.Press(MouseButton.LEFT);
         return isOpen;
     }
 
@@ -50,6 +55,7 @@ internal sealed unsafe class WindowEvents(Window window)
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
             case SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
             case SDL_EventType.SDL_EVENT_WINDOW_SHOWN:
+                missesPress = IsLeftDown(SDL_GetMouseState(null, null)) && !IsLeftDown(SDL_GetGlobalMouseState(null, null));
                 window.SetMinimised(false);
                 break;
 
@@ -78,7 +84,7 @@ internal sealed unsafe class WindowEvents(Window window)
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
                 input.MoveMouse(Place(happened.button.x, happened.button.y));
                 if (Name(happened.button.Button) is { } up)
-                    input.Release(up);
+                    Release(up, input);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 input.TurnWheel(new Vector2(happened.wheel.x, happened.wheel.y));
@@ -91,6 +97,16 @@ internal sealed unsafe class WindowEvents(Window window)
                 Touch(happened.tfinger, input);
                 break;
         }
+    }
+
+    private void Release(MouseButton button, Input input)
+    {
+        if (missesPress && button == MouseButton.LEFT)
+        {
+            input.Press(button);   // a quick click; a longer press has been seen already
+            missesPress = false;
+        }
+        input.Release(button);
     }
 
     private void Touch(in SDL_TouchFingerEvent finger, Input input)
@@ -126,6 +142,8 @@ internal sealed unsafe class WindowEvents(Window window)
     private static int Characters(string text, int runes) => text.EnumerateRunes().Take(Math.Max(runes, 0)).Sum(rune => rune.Utf16SequenceLength);
 
     private Vector2 Place(float x, float y) => new(x * window.PixelDensity, window.Height - y * window.PixelDensity);
+
+    private static bool IsLeftDown(SDL_MouseButtonFlags buttons) => (buttons & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) != 0;
 
     private static MouseButton? Name(SDLButton button) => button switch
     {
