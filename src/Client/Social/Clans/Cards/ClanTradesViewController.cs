@@ -3,15 +3,24 @@ namespace EmberAndOath.Client;
 /// <summary>Members ask for copies of a card here, and give copies to others.</summary>
 public sealed class ClanTradesViewController() : UIViewController<ClanTradesView>(ClanTradesLayout.Build)
 {
-    private (CardType? Card, int Copies) asked;
-
     private static UserInfo User => InformationController.Instance.UserInfo;
+
+    /// <summary>The card that the player has asked for, and how many copies he has.</summary>
+    private static (CardType? Card, int Copies) Asked
+    {
+        get
+        {
+            CardType? card = OwnClan.Info.cardRequests.Find(request => request.userId == User.accountInfo.userId)?.cardType;
+            return (card, card is null ? 0 : User.newDeckInfo.cards.GetValueOrDefault(card.Value)?.quantity ?? 0);
+        }
+    }
 
     public override void Open()
     {
         base.Open();
         view.cardRequestsPool.ScrollToStart();
         ShowRecords();
+        FetchClanAfterGifts();
     }
 
     public void RequestCard()
@@ -48,22 +57,26 @@ public sealed class ClanTradesViewController() : UIViewController<ClanTradesView
 
     public void ShowCardRequestInfo() => Present<CardRequestInfoViewController>();
 
-    // The server adds a gift to the player's record. The clan's, which says how many cards are still missing, has to be fetched.
-    protected override void ShowRecords()
-    {
-        view.UpdateUI(OwnClan.Info, User);
-        CardType? card = OwnClan.Info.cardRequests.Find(request => request.userId == User.accountInfo.userId)?.cardType;
-        (CardType?, int Copies) now = (card, card is null ? 0 : User.newDeckInfo.cards.GetValueOrDefault(card.Value)?.quantity ?? 0);
-        if (card == asked.Card && now.Copies > asked.Copies)
-            RecordFetcher.Instance.FetchClan();
-        asked = now;
-    }
+    protected override void ShowRecords() => view.UpdateUI(OwnClan.Info, User);
 
     protected override void Connect()
     {
         view.requestButton.onClick += RequestCard;
         view.infoButton.onClick += ShowCardRequestInfo;
         view.cardRequestsPool.OnNewItem += item => item.OnDonateCard += DonateCard;
+    }
+
+    // The server adds a gift to the player's record. The clan's, which says how many cards are still missing, has to be fetched.
+    private void FetchClanAfterGifts()
+    {
+        (CardType? Card, int Copies) before = Asked;
+        WhileOpen.Listen(InformationController.Instance.OnRecordsChanged, () =>
+        {
+            (CardType? Card, int Copies) now = Asked;
+            if (now.Card == before.Card && now.Copies > before.Copies)
+                RecordFetcher.Instance.FetchClan();
+            before = now;
+        });
     }
 
     private void Donate(UserClanCardRequest cardRequest, int amount) => CallServer(call =>
