@@ -47,8 +47,12 @@ public sealed class Lobbies : Area
     // After a cut link, the client still shows the lobby, until it is sent the one without the user's seat.
     public override void Connected(User user)
     {
-        if (lostSeats.Remove(user, out Lobby? lobby))
-            Announce(lobby, [user]);
+        if (lostSeats.Remove(user, out Lobby? lost))
+            Announce(lost, [user]);
+
+        // He was away when he was invited, and his seat is still saved for him.
+        foreach (Lobby inviting in lobbies.Where(lobby => lobby.HasSavedSeatFor(user.Id)))
+            SendInvitation(inviting, user);
     }
 
     public override void Forget(User user) => Leave(user);
@@ -118,7 +122,7 @@ public sealed class Lobbies : Area
                 SeatComputer(lobby, slotIndex);
                 break;
             case SlotState.RESERVED:
-                Invite(lobby, slot, user, World.GetUser(reservedForUserId));
+                Invite(lobby, slot, World.GetUser(reservedForUserId));
                 break;
             default:
                 throw new Refusal();
@@ -191,14 +195,13 @@ public sealed class Lobbies : Area
         slot.clanName = "";
     }
 
-    private void Invite(Lobby lobby, SlotInfo slot, User host, User guest)
+    private void Invite(Lobby lobby, SlotInfo slot, User guest)
     {
         Require(lobby.Settings.GetUserSlot(guest.Id) == null);
         slot.slotState = SlotState.RESERVED;
         slot.userId = guest.Id;
         slot.alias = guest.Alias;
-        var matchRequest = new MatchRequest { userId = host.Id, alias = host.Alias, matchId = lobby.MatchId };
-        Push.To(guest, "MATCH_REQUEST", new { matchRequest });
+        SendInvitation(lobby, guest);
         if (!guest.isMadeUp)
             return;
 
@@ -210,6 +213,13 @@ public sealed class Lobbies : Area
             Seat(lobby, lobby.FindSeatFor(guest.Id), guest);
             Announce(lobby);
         });
+    }
+
+    private void SendInvitation(Lobby lobby, User guest)
+    {
+        User host = World.GetUser(lobby.Settings.adminId);
+        Push.To(guest, "MATCH_REQUEST",
+            new { matchRequest = new MatchRequest { userId = host.Id, alias = host.Alias, matchId = lobby.MatchId } });
     }
 
     private void OpenMadeUp(string name, MapType map, int teams, int seats, int taken)

@@ -33,9 +33,13 @@ public sealed class Lobby(long matchId, GameSettings settings)
         NextStep = null;
     }
 
+    public bool HasSavedSeatFor(long userId) => FindSavedSeat(userId) >= 0;
+
     /// <summary>The seat that is saved for the user, or else the first open one; -1 when there is none.</summary>
-    public int FindSeatFor(long userId) =>
-        Array.FindIndex(settings.slotInfos, slot => slot.slotState == SlotState.RESERVED && slot.userId == userId) is >= 0 and var saved
-            ? saved
-            : Array.FindIndex(settings.slotInfos, slot => slot.slotState == SlotState.OPEN);
+    public int FindSeatFor(long userId) => FindSavedSeat(userId) is >= 0 and var saved
+        ? saved
+        : Array.FindIndex(settings.slotInfos, slot => slot.slotState == SlotState.OPEN);
+
+    private int FindSavedSeat(long userId) =>
+        Array.FindIndex(settings.slotInfos, slot => slot.slotState == SlotState.RESERVED && slot.userId == userId);
 }
