@@ -12,21 +12,28 @@ public sealed partial class MenuViewController : IMessageConsumer
 
         long ownId = user.accountInfo.userId;
         if (message is MatchRequestMessage { matchRequest: { } invitation } && invitation.userId != ownId)
-            OfferMatch(invitation);
+        {
+            user.matchRequests.RemoveAll(earlier => earlier.userId == invitation.userId);
+            user.matchRequests.Add(invitation);
+        }
         else if (message is VoiceChatRequestMessage { voiceChatRequest: { } call } && startFlowDone)
             Screens.Get<VoiceChatRequestViewController>().ShowRequest(call, this);
     }
 
-    protected override void Update() => WebSocketManager.ProcessMessages(this);
-
-    private void OfferMatch(MatchRequest invitation)
+    protected override void Update()
     {
-        if (invitation.HasEnded || Screens.Get<InQueueViewController>().IsOpen() || Screens.Get<DraftViewController>().IsOpen())
-            return;
+        WebSocketManager.ProcessMessages(this);
+        if (startFlowDone && InformationController.SignedInUser is { matchRequests.Count: > 0 })
+            OfferMatch();
+    }
 
-        if (startFlowDone)
-            Screens.Get<MatchRequestViewController>().ShowRequest(invitation, this);
-        else
-            User.matchRequests.Add(invitation);
+    // An invitation waits until the one before it has been answered. Otherwise they would change places under the player's mouse.
+    private void OfferMatch()
+    {
+        MatchRequestViewController question = Screens.Get<MatchRequestViewController>();
+        if (Screens.Get<InQueueViewController>().IsOpen() || Screens.Get<DraftViewController>().IsOpen())
+            User.matchRequests.Clear();
+        else if (!question.IsOpen() && question.ShouldShow())
+            question.ShowNextRequest(this);
     }
 }

@@ -140,7 +140,7 @@ public sealed class ArrivalTests : MenuTest
     }
 
     [Fact]
-    public void Whoever_was_rejected_cant_cover_the_menu_with_further_invitations()
+    public void Whoever_was_rejected_cant_cover_the_menu_with_further_invitations_but_may_ask_again_soon()
     {
         Load();
         WaitUntil(() => Menu.startFlowDone);
@@ -155,9 +155,13 @@ public sealed class ArrivalTests : MenuTest
 
         Assert.False(invitation.IsOpen());
         Invite(8);
-        Assert.True(invitation.IsOpen());
+        WaitUntil(invitation.IsOpen);
+        Stage.StepSeconds(10);
+        Assert.Contains("8", invitation.view.label.Text);   // nobody takes the place of a question that the player is about to answer
+        invitation.ButtonClick_Reject();
+        WaitUntil(() => invitation.IsOpen() && invitation.view.label.Text.Contains('7'));
 
-        void Invite(long userId) => Menu.HandleMessage(new MatchRequestMessage(new MatchRequest { userId = userId }));
+        void Invite(long userId) => Menu.HandleMessage(new MatchRequestMessage(new MatchRequest { userId = userId, alias = $"{userId}" }));
     }
 
     [Theory]

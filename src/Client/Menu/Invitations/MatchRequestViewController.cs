@@ -5,7 +5,7 @@ namespace EmberAndOath.Client;
 /// <summary>Another player's invitation to join a lobby, or to queue as a team.</summary>
 public sealed class MatchRequestViewController() : UIModalViewController<InvitationView>(InvitationView.Under("Attack"))
 {
-    private readonly Refusals refusals = new(seconds: 60);
+    private readonly Refusals refusals = new(Refusals.IN_THE_MENU);
     private MatchRequest matchRequest = null!;
 
     private static UserInfo User => InformationController.Instance.UserInfo;
@@ -13,22 +13,19 @@ public sealed class MatchRequestViewController() : UIModalViewController<Invitat
     public bool ShouldShow()
     {
         User.matchRequests.RemoveAll(request => request.HasEnded);
-        return !User.policyInfo.HasOnlineBan() && User.matchRequests.Count > 0;
+        return !User.policyInfo.HasOnlineBan() && User.matchRequests.Exists(CanAsk);
     }
 
-    /// <summary>Shows the first of the pending invitations and drops the others.</summary>
+    /// <summary>Shows the first of the pending invitations and drops the others, except those that still have to wait.</summary>
     public void ShowNextRequest(UIViewController parent)
     {
-        MatchRequest first = User.matchRequests[0];
-        User.matchRequests.Clear();
+        MatchRequest first = User.matchRequests.Find(CanAsk)!;
+        User.matchRequests.RemoveAll(CanAsk);
         ShowRequest(first, parent);
     }
 
     public void ShowRequest(MatchRequest request, UIViewController parent)
     {
-        if (refusals.Contains(request.userId))
-            return;
-
         matchRequest = request;
         parent.PresentOverAll(this);
     }
@@ -58,6 +55,7 @@ public sealed class MatchRequestViewController() : UIModalViewController<Invitat
     public void ButtonClick_Reject()
     {
         refusals.Add(matchRequest.userId);
+        User.matchRequests.RemoveAll(request => request.userId == matchRequest.userId);   // he asked again before the answer
         Close();
     }
 
@@ -66,6 +64,8 @@ public sealed class MatchRequestViewController() : UIModalViewController<Invitat
         view.acceptButton.onClick += ButtonClick_Accept;
         view.rejectButton.onClick += ButtonClick_Reject;
     }
+
+    private bool CanAsk(MatchRequest request) => !refusals.Contains(request.userId);
 
     private IEnumerator CloseOnceItHasEnded()
     {

@@ -3,7 +3,7 @@ namespace EmberAndOath.Client;
 /// <summary>A friend's invitation to a voice chat, in the menu. In a match there is a <see cref="CallNotice"/> instead.</summary>
 public sealed class VoiceChatRequestViewController() : UIModalViewController<InvitationView>(InvitationView.Under("Phone"))
 {
-    private readonly IncomingCalls calls = new(quietSeconds: 60);
+    private readonly IncomingCalls calls = new(Refusals.IN_THE_MENU);
     private string caller = "";
 
     public void ShowRequest(VoiceChatRequest request, UIViewController parent) => calls.Receive(request, name =>
