@@ -97,6 +97,20 @@ public sealed class ChatChannelTests : ChatTest
     }
 
     [Fact]
+    public void A_text_waits_in_the_channel_where_the_player_has_begun_it()
+    {
+        Arrive();
+        Open(Clan);
+        View.input.textField.Text = "Don’t tell the others, but";
+        Chat.ChangeSection(new ChatSource { type = ChatMessageSourceType.GLOBAL });
+        Assert.Equal("", View.input.textField.Text);
+
+        Chat.OpenFriends();
+        Chat.ChangeSection(Clan);
+        Assert.Equal("Don’t tell the others, but", View.input.textField.Text);
+    }
+
+    [Fact]
     public void The_history_of_a_channel_that_was_left_meanwhile_is_dropped()
     {
         Arrive();

@@ -11,6 +11,9 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
     public static readonly SKColor SectionNormalColor = Palette.TEXT, SectionSelectedColor = Palette.PAPER_INK;
     public static readonly SKColor SectionAlertColor = Palette.EMBER.Bright;
 
+    // What the player has begun to write in the other channels. It mustn't follow him: what is meant for a friend could go to the whole world.
+    private readonly Dictionary<ChatSource, string> drafts = [];
+
     private FriendsViewController? friends;
     private SupportConversation support = null!;
     private Language viewLanguage;
@@ -27,7 +30,19 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
     /// <summary>The channel for the next opening. Without one the window opens at the channel that was last shown.</summary>
     public ChatSource? ForceSource { get; set; }
 
-    public ChatSource CurrentSource { get; internal set; } = new();
+    public ChatSource CurrentSource
+    {
+        get;
+        internal set
+        {
+            if (viewGo is not null && field != value)
+            {
+                drafts[field] = view.input.TakeText() ?? "";
+                view.input.GiveBack(drafts.GetValueOrDefault(value, ""));
+            }
+            field = value;
+        }
+    } = new();
 
     private static ChatInbox Inbox => ChatInbox.Instance;
     private static UserInfo User => InformationController.Instance.UserInfo;
@@ -258,11 +273,9 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
     {
         ForceSource = null;
         CurrentSource = new ChatSource();
-        if (viewGo is null)
-            return;
-
-        view.input.TakeText();
-        view.supportInput.TakeText();
+        drafts.Clear();
+        if (viewGo is not null)
+            view.supportInput.TakeText();
     }
 
     private void OnSceneUnloaded()
