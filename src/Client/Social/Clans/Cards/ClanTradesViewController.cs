@@ -3,24 +3,18 @@ namespace EmberAndOath.Client;
 /// <summary>Members ask for copies of a card here, and give copies to others.</summary>
 public sealed class ClanTradesViewController() : UIViewController<ClanTradesView>(ClanTradesLayout.Build)
 {
-    private static UserInfo User => InformationController.Instance.UserInfo;
+    // The card that the player has asked for, and how many copies he had. Gifts also come while this page is closed.
+    private (CardType? Card, int Copies) asked;
 
-    /// <summary>The card that the player has asked for, and how many copies he has.</summary>
-    private static (CardType? Card, int Copies) Asked
-    {
-        get
-        {
-            CardType? card = OwnClan.Info.cardRequests.Find(request => request.userId == User.accountInfo.userId)?.cardType;
-            return (card, card is null ? 0 : User.newDeckInfo.cards.GetValueOrDefault(card.Value)?.quantity ?? 0);
-        }
-    }
+    private static UserInfo User => InformationController.Instance.UserInfo;
 
     public override void Open()
     {
         base.Open();
         view.cardRequestsPool.ScrollToStart();
         ShowRecords();
-        FetchClanAfterGifts();
+        FetchClanAfterGift();
+        WhileOpen.Listen(InformationController.Instance.OnRecordsChanged, FetchClanAfterGift);
     }
 
     public void RequestCard()
@@ -67,16 +61,13 @@ public sealed class ClanTradesViewController() : UIViewController<ClanTradesView
     }
 
     // The server adds a gift to the player's record. The clan's, which says how many cards are still missing, has to be fetched.
-    private void FetchClanAfterGifts()
+    private void FetchClanAfterGift()
     {
-        (CardType? Card, int Copies) before = Asked;
-        WhileOpen.Listen(InformationController.Instance.OnRecordsChanged, () =>
-        {
-            (CardType? Card, int Copies) now = Asked;
-            if (now.Card == before.Card && now.Copies > before.Copies)
-                RecordFetcher.Instance.FetchClan();
-            before = now;
-        });
+        CardType? card = OwnClan.Info.cardRequests.Find(request => request.userId == User.accountInfo.userId)?.cardType;
+        int copies = card is null ? 0 : User.newDeckInfo.cards.GetValueOrDefault(card.Value)?.quantity ?? 0;
+        if (card == asked.Card && copies > asked.Copies)
+            RecordFetcher.Instance.FetchClan();
+        asked = (card, copies);
     }
 
     private void Donate(UserClanCardRequest cardRequest, int amount) => CallServer(call =>
