@@ -55,7 +55,7 @@ internal sealed unsafe class WindowEvents(Window window)
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
             case SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
             case SDL_EventType.SDL_EVENT_WINDOW_SHOWN:
-                missesPress = IsLeftDown(SDL_GetMouseState(null, null)) && !IsLeftDown(SDL_GetGlobalMouseState(null, null));
+                missesPress |= IsLeftDown(SDL_GetMouseState(null, null)) && !IsLeftDown(SDL_GetGlobalMouseState(null, null));
                 window.SetMinimised(false);
                 break;
 
