@@ -161,6 +161,11 @@ public sealed class ArrivalTests : MenuTest
         invitation.ButtonClick_Reject();
         WaitUntil(() => invitation.IsOpen() && invitation.view.label.Text.Contains('7'));
 
+        invitation.ButtonClick_Reject();
+        Invite(7);
+        Stage.StepSeconds(15);
+        Assert.False(invitation.IsOpen());   // the second refusal holds longer
+
         void Invite(long userId) => Menu.HandleMessage(new MatchRequestMessage(new MatchRequest { userId = userId, alias = $"{userId}" }));
     }
 
