@@ -239,8 +239,6 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
     private void ShowChannelIfThere(ChatSource wanted)
     {
         List<ChatSource> sources = GetSources();
-        if (HasChannel && !sources.Contains(CurrentSource))
-            view.input.TakeText();   // or what was half written to a lobby could go to the whole world
         if (sources.Count == 0)
             OpenFriends();
         else
