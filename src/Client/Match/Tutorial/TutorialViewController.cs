@@ -167,8 +167,14 @@ public sealed class TutorialViewController : Component, INavigatable
         HandIndicatorViewController.Instance?.Hide();
     }
 
-    /// <summary>While there are steps, the back key only closes what the player has opened to read.</summary>
-    public void HandleNavigationBack() => gameViewController.CloseInformation();
+    /// <summary>While a step restricts the player, the back key only closes what he has opened to read.</summary>
+    public void HandleNavigationBack()
+    {
+        if (IsPlayerFree)
+            gameViewController.HandleNavigationBack();
+        else
+            gameViewController.CloseInformation();
+    }
 
     protected override void Awake()
     {
