@@ -5,14 +5,15 @@ public abstract class GuidedMatch(GameViewController match) : LocalMatch(match)
 {
     public TutorialViewController tutorialViewController => field ??= SceneObject.Add(new TutorialViewController(Match));
 
-    public override bool OffersEndTurn => tutorialViewController.AllowsTurnEnding
-        && tutorialViewController.PeekTutorialNode() is not TutorialSelectCardNode { LeavesPlayerFree: false };
+    /// <summary>The button also appears while the general explains it, but then it can't be pressed yet.</summary>
+    public override bool OffersEndTurn => AllowsEndTurn() || tutorialViewController.tutorialNodes is [TutorialExplanationNode, TutorialEndTurnNode, ..];
 
     public override bool AllowsChangingPlan => tutorialViewController.IsPlayerFree;
 
     public override bool HasResultAfterVictory => false;
 
-    public override bool AllowsEndTurn() => OffersEndTurn;
+    public override bool AllowsEndTurn() => tutorialViewController.AllowsTurnEnding
+        && tutorialViewController.PeekTutorialNode() is not TutorialSelectCardNode { LeavesPlayerFree: false };
 
     public override LocalPlayerTool? GetGuidedTool(PlayerTools type) => tutorialViewController.GetGuidedTool(type);
 
