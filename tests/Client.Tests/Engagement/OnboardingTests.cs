@@ -213,10 +213,12 @@ public sealed class OnboardingTests : MenuTest
         {
             user.accountInfo.protocolVersion = "72";
             user.statsInfo.trainingPositions = [wins];
+            user.newDeckInfo.cards = new() { [CardType.AIR_RAID] = new() { level = 2 }, [CardType.REINFORCEMENTS] = new() { level = 1 } };
         });
         Stage.Read(words);
         OnboardingView page = Screens.Get<OnboardingViewController>().view;
-        ReadOnUntil(() => page.playButton.Interactable);
+        Assert.True(page.playButton.Interactable && !HandIndicatorViewController.Instance.IsOpen());
+        ReadOnUntil(HandIndicatorViewController.Instance.IsOpen);
 
         page.horizontalScrollSnap.cards[wins].picture.Submit();
         Stage.StepSeconds(1);

@@ -8,6 +8,8 @@ internal sealed class FirstCards(Component owner)
     /// <summary>The price that is reported to the statistics.</summary>
     private const int UPGRADE_COINS = 250;
 
+    public static bool AreFetched => Cards.ContainsKey(CardType.REINFORCEMENTS) && Cards.GetValueOrDefault(CardType.AIR_RAID) is { level: > 1 };
+
     private static UserInfo User => InformationController.Instance.UserInfo;
 
     private static Dictionary<CardType, CardInfo> Cards => User.newDeckInfo.cards;

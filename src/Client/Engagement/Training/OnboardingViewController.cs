@@ -10,6 +10,7 @@ public sealed class OnboardingViewController() : UIViewController<OnboardingView
     private const float STAMP_SECONDS = 0.5f, FAREWELL_SECONDS = 2;
 
     private bool hasCards;   // for the next match
+    private bool isGreeted;
 
     private static UserInfo User => InformationController.Instance.UserInfo;
 
@@ -64,7 +65,8 @@ public sealed class OnboardingViewController() : UIViewController<OnboardingView
     private IEnumerator _StartFlow()
     {
         int wins = User.statsInfo.TrainingWins;
-        hasCards = false;
+        hasCards = wins > 0 || FirstCards.AreFetched;
+        isGreeted = false;
         view.ShowLessons(won: wins);
         view.horizontalScrollSnap.GoTo(wins, isImmediate: true);
         yield return Wait.While(() => ChangeSceneController.Instance is { ChangingScene: true });   // the closed doors would hide the stamp
@@ -89,6 +91,7 @@ public sealed class OnboardingViewController() : UIViewController<OnboardingView
         if (wins == 0)
             yield return new FirstCards(this).Fetch();
         hasCards = true;
+        isGreeted = true;
         ShowPlayButton();
     }
 
@@ -96,11 +99,12 @@ public sealed class OnboardingViewController() : UIViewController<OnboardingView
         : wins == 0 ? LocKey.ONBOARDING_CONGRATULATE_ON_FIRST_TUTORIAL_BATTLE_2
         : LocKey.ONBOARDING_PLAY_FIXED_MATCH_2;
 
-    // The button starts the match that is due, so it is disabled while the player looks at another one.
+    // The button starts the match that is due, so it is disabled while the player looks at another one. The general speaks of it before the
+    // hand points at it.
     private void ShowPlayButton()
     {
         view.playButton.Interactable = hasCards && view.horizontalScrollSnap.Chosen == User.statsInfo.TrainingWins + 1;
-        if (view.playButton.Interactable)
+        if (view.playButton.Interactable && isGreeted)
             HighlightPlayButton();
         else
             HandIndicatorViewController.Instance.Hide();
