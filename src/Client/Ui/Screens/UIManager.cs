@@ -35,6 +35,7 @@ public sealed class UIManager : Singleton<UIManager>
         if (modalViewController.viewGo is not { IsDestroyed: false } viewGo || Instance is not { } manager)
             return;
 
+        UIBalloonHelpViewController.Instance?.Hide();   // it points at what is covered now, and would lie over the modal
         viewGo.Active = true;
         viewGo.SetParent(manager.modalUI.SceneObject);
         viewGo.SetAsLastSibling();
