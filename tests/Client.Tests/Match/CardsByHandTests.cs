@@ -187,6 +187,16 @@ public sealed class CardsByHandTests : IDisposable
     }
 
     [Fact]
+    public void The_back_key_closes_a_list_that_was_opened_over_a_card_before_it_puts_the_card_back()
+    {
+        Click(Deal(CardType.BUNKER));
+        match.turnActionListViewController.Show();
+        stage.Press(Key.ESCAPE);
+        Assert.False(match.turnActionListViewController.IsShown);
+        Assert.IsType<BunkerTool>(match.ActiveTool);
+    }
+
+    [Fact]
     public void The_back_key_takes_back_where_a_card_starts_before_the_card_itself()
     {
         Click(Deal(CardType.COMMS_HACK));

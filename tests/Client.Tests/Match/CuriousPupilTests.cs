@@ -50,6 +50,30 @@ public sealed class CuriousPupilTests : IDisposable
     }
 
     [Fact]
+    public void He_sees_the_seal_while_the_general_speaks_of_it_but_cant_press_it_yet()
+    {
+        SamplePupil pupil = SamplePupil.BeginTutorial(stage);
+        pupil.FollowUntil(_ => pupil.Step is TutorialExplanationNode { explanationKey: LocKey.TUTORIAL_11_CONFIRM_ACTIONS });
+        stage.StepUntil(() => GeneralViewController.Instance.IsVisible() && pupil.Match.endTurnButton.SceneObject.ActiveInHierarchy);
+
+        pupil.Match.endTurnButton.Submit();
+        stage.StepSeconds(1);
+        Assert.Equal(1, pupil.Match.Game.RoundNumber);
+        Assert.False(pupil.Match.IsSimulating);
+    }
+
+    [Fact]
+    public void Where_he_plays_freely_the_back_key_does_the_same_as_in_other_matches()
+    {
+        SamplePupil pupil = SamplePupil.BeginTraining(stage, 0, TutorialViewController.VARIANT_12);
+        pupil.Match.Game.GetLocalPlayer()!.Energy = 0;
+        pupil.FollowUntil(_ => pupil.Step is TutorialSelectCardNode { LeavesPlayerFree: true });
+        stage.StepSeconds(1);
+        stage.Press(Key.ESCAPE);
+        Assert.True(pupil.Match.gameMenuViewController.IsOpen());
+    }
+
+    [Fact]
     public void Orders_that_the_lesson_needs_have_grey_buttons()
     {
         SamplePupil pupil = SamplePupil.BeginTutorial(stage);

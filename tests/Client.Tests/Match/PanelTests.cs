@@ -55,6 +55,31 @@ public sealed class PanelTests : IDisposable
     }
 
     [Fact]
+    public void The_news_of_a_round_share_the_screen_with_nothing_else()
+    {
+        EndTurn();
+        stage.StepUntil(() => Match.Game.RoundNumber == 2 && Match.CanMakeActions(Match.Game.GetLocalPlayer()!));
+        Match.ButtonClick_MapInfo();
+        Match.turnActionListViewController.Show();
+        stage.StepUntil(() => News.IsOpen);
+        Assert.False(Match.MapInfoMode || Match.turnActionListViewController.IsShown);
+
+        Match.turnActionListViewController.Show();
+        stage.StepUntil(() => !News.IsOpen, steps: 100);
+        Assert.True(Match.turnActionListViewController.IsShown);
+    }
+
+    [Fact]
+    public void A_help_balloon_doesnt_lie_over_the_menu()
+    {
+        UIBalloonHelpViewController balloon = UIBalloonHelpViewController.Instance;
+        balloon.Display("Look", Match.MatchTimerView!.Box.Rect, TooltipSide.BOTTOM, default, 0, 0, dismissWithTap: true, onClose: null);
+        Assert.True(balloon.IsOpen());
+        Match.ButtonClick_Settings();
+        stage.StepUntil(() => !balloon.IsOpen(), steps: 100);
+    }
+
+    [Fact]
     public void The_back_key_leaves_the_news_and_opens_the_menu_only_after_that()
     {
         EndTurn();

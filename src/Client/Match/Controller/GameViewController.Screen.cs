@@ -108,9 +108,10 @@ public sealed partial class GameViewController
             + $" continentViewControllers={mapViewController.continentViewControllers.Length}"
             + $" continents={Game.Map.Continents.Count} map={Game.gameSettings.mapType}");
 
-    /// <summary>Closes the lists at the edges, so that they don't cover what opens next.</summary>
+    /// <summary>Closes the lists at the edges and the panel of a new round, so that they don't cover what opens next.</summary>
     public void HideAllBreakdowns()
     {
+        startTurnViewController.Dismiss();
         (Tools.Find(PlayerTools.PLACE_TROOP_TOOL) as PlaceTroopTool)?.HideBreakdown();
         turnActionListViewController.Hide();
     }
@@ -167,9 +168,9 @@ public sealed partial class GameViewController
         return true;
     }
 
-    /// <summary>Undoes the last step with the active tool, unless a panel covers the map, or closes what is open.</summary>
-    /// <returns>False if there is nothing to undo or close.</returns>
-    private bool StepBack() => (!startTurnViewController.IsOpen && ActiveTool?.StepBack() == true) || CloseInformation();
+    /// <summary>Closes what is open over the map, or undoes the last step with the active tool.</summary>
+    /// <returns>False if there is nothing to close or undo.</returns>
+    private bool StepBack() => CloseInformation() || ActiveTool?.StepBack() == true;
 
     private void ListenToHotkeys()
     {

@@ -23,6 +23,7 @@ internal sealed class MapModes(GameViewController match)
         if (wasOn)
             return;
 
+        match.HideAllBreakdowns();
         foreach (NationViewController? view in Map.nationViewControllers)
             view?.AnimateToMapInfoMode();
         foreach (ContinentViewController view in Map.continentViewControllers)

@@ -46,6 +46,10 @@ public sealed class StartTurnViewController : View, IStartPanel
 
     public void Show(Player player)
     {
+        GameViewController.HideAllBreakdowns();
+        if (GameViewController.MapInfoMode || GameViewController.ObjectiveInfoMode)
+            GameViewController.ViewNormalMode();
+
         Game game = GameViewController.Game;
         IsOpen = true;
         dismissal = null;
