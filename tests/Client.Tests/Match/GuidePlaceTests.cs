@@ -75,10 +75,11 @@ public sealed class GuidePlaceTests
         if (pupil.Step is OpenObjective)
             watch.Check("the objective's button", match.objectiveButton);
 
-        // The player can use everything else meanwhile. The older deck leaves too little room for that.
-        if (!GeneralViewController.Instance.IsVisible() && SettingsController.NewInGameUI)
+        // The player can use everything else meanwhile. The older deck leaves too little room for the gauges.
+        if (!GeneralViewController.Instance.IsVisible())
         {
-            foreach (Component tool in (Component[])[.. Eyes.All<CardDeckItem>(), .. Eyes.All<TroopsToDeployView>(), .. Eyes.All<AttacksToMakeView>()])
+            Component[] gauges = SettingsController.NewInGameUI ? [.. Eyes.All<TroopsToDeployView>(), .. Eyes.All<AttacksToMakeView>()] : [];
+            foreach (Component tool in (Component[])[.. Eyes.All<CardDeckItem>().Where(item => item.Card != null), .. gauges])
                 watch.Check(tool.GetType().Name, tool);
         }
 
