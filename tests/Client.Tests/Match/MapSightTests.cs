@@ -80,6 +80,58 @@ public sealed class MapSightTests
         Assert.True(hidden.Count == 0, string.Join("\n", hidden));
     }
 
+    [Fact]
+    public void Each_tag_stands_at_its_own_continent_and_covers_no_other()
+    {
+        var wrong = new List<string>();
+        foreach (MapType map in BuiltInMaps.All)
+        {
+            using var stage = new TestStage(1440, 1080);
+            GameViewController match = HudSamples.Start(stage, map: map);
+            match.Game.gameSettings.objectives = true;
+            stage.StepSeconds(1);
+            match.ButtonClick_MapInfo();
+            Check("bonuses", isAtHome: false);
+            foreach (Objective objective in match.Game.Map.Objectives)
+            {
+                match.ViewNormalMode();
+                match.Game.GetLocalPlayer()!.ObjectiveId = objective.Id;
+                match.ButtonClick_Objective();
+                Check($"objective {objective.Id}", isAtHome: true);
+            }
+
+            void Check(string what, bool isAtHome)
+            {
+                (ContinentViewController Continent, SKRect Place)[] tags = [.. match.mapViewController.continentViewControllers
+                    .SelectMany(continent => new Component?[] { continent.continentBonusInfoView, continent.objectiveContinentTagView }
+                        .Where(tag => tag is { IsActiveAndEnabled: true })
+                        .Select(tag => (continent, OnScreen.Find(tag!.SceneObject.GetBelow<MapTag>()!.Rect))))];
+                Assert.NotEmpty(tags);
+                foreach ((ContinentViewController continent, SKRect place) in tags)
+                {
+                    if (tags.Any(other => other.Continent != continent && other.Place.IntersectsWith(place)))
+                        wrong.Add($"{map}, {what}: {continent.id} touches another tag");
+                    if (isAtHome && FindLandAt(new Vector2(place.MidX, place.MidY), match) != continent.continent)
+                        wrong.Add($"{map}, {what}: {continent.id} stands elsewhere");
+                }
+            }
+        }
+
+        Assert.True(wrong.Count == 0, string.Join("\n", wrong));
+    }
+
+    private static Continent FindLandAt(Vector2 place, GameViewController match)
+    {
+        return match.Game.Map.Nations.MinBy(nation => Vector2.Distance(place, FindTroops(nation)))!.Continent;
+
+        Vector2 FindTroops(Nation nation)
+        {
+            SKRect troops = OnScreen.FindTroops(
+                match.mapViewController.GetNationViewController(nation.NationId)!.GetTroopPosition(), match.cameraController.Camera);
+            return new Vector2(troops.MidX, troops.MidY);
+        }
+    }
+
     private static SKRect FindOnScreen(TroopChange number, Camera camera)
     {
         Span<Vector3> corners = stackalloc Vector3[4];

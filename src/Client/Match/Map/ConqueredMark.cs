@@ -5,7 +5,7 @@ namespace EmberAndOath.Client;
 /// <summary>Marks a territory that a player already owns on a continent that his objective requires.</summary>
 public sealed class ConqueredMark : Component, IPoolObject<Vector3>
 {
-    private const float RADIUS = 38;
+    public const float RADIUS = 38;
 
     public static ConqueredMark Build()
     {

@@ -1,26 +1,19 @@
 using System.Collections;
-using System.Numerics;
-using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
 /// <summary>Shows the name and the bonus of a continent on its <see cref="MapTag"/>.</summary>
 public sealed class ContinentBonusInfoView(MapTag tag) : Component
 {
-    private const float CHIP = 120;
+    private const float CHIP = 120, ABROAD = 0.5f;
 
-    public required SKRect Land { get; init; }
-
-    /// <summary>The places of all troops on the map, which it covers as little as possible.</summary>
-    public required IReadOnlyCollection<Vector2> Troops { get; init; }
+    public required TagPlace TagPlace { get; init; }
 
     public void SetBonus(string continentName, int bonus) => tag.Text = Localization.Prepare($"{continentName} +{bonus}");
 
     public void Show()
     {
-        Transform place = SceneObject.Parent!.Transform;
-        Vector2 half = new Vector2(tag.Width + CHIP, tag.Height + CHIP) / 2 * place.LocalScale.X;
-        place.LocalPosition = new Vector3(TagPlace.Find(Troops, Land, half), 0);
+        TagPlace.Put(tag, TagPlace.Troops, CHIP, ABROAD);
         tag.Dissolved = 1;
         SceneObject.Active = true;
     }

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 
 namespace EmberAndOath.Client;
 
@@ -47,7 +48,7 @@ public sealed class ContinentViewController : Component
     public void ShowObjectiveTag(Player player, int territories)
     {
         if (objectiveContinentTagView != null && HasBonus)
-            objectiveContinentTagView.ShowObjective(player, mapViewController.GetContinentName(id), territories);
+            objectiveContinentTagView.ShowObjective(player, mapViewController.GetContinentName(id), territories, FindLandOf(player));
     }
 
     public void HideObjectiveTag()
@@ -61,6 +62,12 @@ public sealed class ContinentViewController : Component
         if (continent is { Bonus: not 0 })
             StartRoutine(Conquer(continent, owner));
     }
+
+    private Vector2[] FindLandOf(Player player) =>
+    [
+        .. continent!.Nations.Where(nation => nation.Owner == player)
+            .Select(nation => mapViewController.MapData.GetTerritoryData(nation.NationId)!.troopsPosition),
+    ];
 
     private void ShowBonus()
     {

@@ -137,10 +137,9 @@ public sealed class MapBuilder
 
         mapBounds = Union(mapBounds, bounds);
         MapTag bonus = new(), objective = new();
-        continent.continentBonusInfoView = AddTag(bonuses, region, new Vector2(bounds.MidX, bounds.MidY), bonus,
-            new ContinentBonusInfoView(bonus) { Land = bounds, Troops = [.. map.territories.Select(territory => territory.troopsPosition)] });
-        Vector2 beside = TagPlace.Find([.. region.territoryIds.Select(id => map.GetTerritoryData(id)!.troopsPosition)], bounds, TagPlace.OBJECTIVE);
-        continent.objectiveContinentTagView = AddTag(objectives, region, beside, objective, new ObjectiveContinentTagView(objective),
+        var place = new TagPlace(map, region, bounds);
+        continent.continentBonusInfoView = AddTag(bonuses, region, bonus, new ContinentBonusInfoView(bonus) { TagPlace = place });
+        continent.objectiveContinentTagView = AddTag(objectives, region, objective, new ObjectiveContinentTagView(objective) { TagPlace = place },
             movesAside: true);
         continent.objectiveContinentTagView.SceneObject.SetLayerRecursively(assets.missionLayer);
         return continent;
@@ -199,12 +198,11 @@ public sealed class MapBuilder
         return mesh;
     }
 
-    private static T AddTag<T>(SceneObject parent, RegionData region, Vector2 middle, MapTag tag, T behaviour, bool movesAside = false) where T : Component
+    private static T AddTag<T>(SceneObject parent, RegionData region, MapTag tag, T behaviour, bool movesAside = false) where T : Component
     {
         tag.Place = Place.At(Spot.CENTRE);
         var canvas = new Canvas(region.name ?? "", MapOrder.TAGS) { IsInMap = true, Active = false, Children = [tag], Behaviours = [behaviour] };
         var place = new SceneObject(region.name ?? "", new ScreenSized { Label = movesAside ? tag : null });
-        place.Transform.LocalPosition = new Vector3(middle, 0);
         place.AddChild(canvas);
         parent.AddChild(place);
         return behaviour;
