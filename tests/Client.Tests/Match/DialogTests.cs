@@ -67,6 +67,34 @@ public sealed class DialogTests : IDisposable
         }
     }
 
+    [Fact]
+    public void An_objective_that_stays_open_shows_what_is_lost_meanwhile()
+    {
+        Game.gameSettings.objectives = true;
+        Objective mission = Game.Map.Objectives[0];
+        Local.ObjectiveId = mission.Id;
+        Nation wanted = Game.Map.GetContinentWithId(mission.ConquestTargets[0].ContinentId).Nations[0];
+        wanted.Owner = Local;
+        match.ButtonClick_Objective();
+        int conquered = Shown<ConqueredMark>().Count();
+
+        wanted.Owner = Game.Players.Find(player => player != Local);
+        EventsManager.Instance.OnActionExecuted.Invoke(Game, new EndTurnAction(Local.UserId, false), []);
+        Assert.Equal(conquered - 1, Shown<ConqueredMark>().Count());
+    }
+
+    [Fact]
+    public void Whoever_has_lost_sees_in_each_round_how_much_land_the_others_hold()
+    {
+        Local.SetPlayerLost(LostReason.LOST_REASON_KILLED);
+        Open(Results);
+        Player winner = Game.Players.Find(player => player != Local)!;
+        winner.NationsOwnedIds = [.. Game.Map.Nations.Select(nation => nation.NationId)];
+        Assert.DoesNotContain($"{Game.Map.Nations.Count}", Texts());
+        EventsManager.Instance.OnRoundStarted.Invoke(Game);
+        Assert.Contains($"{Game.Map.Nations.Count}", Texts());
+    }
+
     [Theory]
     [InlineData(GameContext.LOCAL, false, true, true)]
     [InlineData(GameContext.LOCAL, true, true, false)]

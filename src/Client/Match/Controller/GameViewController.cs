@@ -232,6 +232,7 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
         MapModes.HandleMapStyleChanged(SettingsController.NewMapStyle);
         cameraController.SetNormalizedZoom(cameraController.GetNormalizedZoomForScreenSize(ScreenHelper.GetScreenSize()));
         WhileAlive.Listen(EventsManager.Instance.OnMapStyleChanged, MapModes.HandleMapStyleChanged);
+        WhileAlive.Listen(EventsManager.Instance.OnActionExecuted, (_, _, _) => MapModes.HandleActionExecuted());
         WhileAlive.Listen(EventsManager.Instance.OnDarkUnselectableTerritoriesChanged, MapModes.HandleDarkUnselectableTerritoriesChanged);
     }
 

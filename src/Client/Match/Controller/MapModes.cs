@@ -7,6 +7,9 @@ namespace EmberAndOath.Client;
 /// </summary>
 internal sealed class MapModes(GameViewController match)
 {
+    private Objective? shownObjective;
+    private Player shownPlayer = null!;
+
     public bool ShowsContinents { get; private set => SetMode(ref field, value); }
 
     public bool ShowsObjective { get; private set => SetMode(ref field, value); }
@@ -68,20 +71,22 @@ internal sealed class MapModes(GameViewController match)
             objective = game.Map.GetObjectiveWithId(id);
         }
 
-        foreach (NationViewController? view in Map.nationViewControllers)
-            view?.AnimateToObjectiveMode(objective, povPlayer);
+        (shownObjective, shownPlayer) = (objective, povPlayer);
+        ShowProgress();
         foreach (Objective.ConquestTarget target in objective?.ConquestTargets ?? [])
             match.GetContinentViewController(target.ContinentId).ShowObjectiveTag(povPlayer, target.TerritoryCount);
-        ConqueredMarks.Set(
-            from target in objective?.ConquestTargets ?? []
-            from nation in game.Map.GetContinentWithId(target.ContinentId).Nations
-            where nation.Owner == povPlayer
-            select Map.GetNationViewController(nation.NationId)!.GetTroopPosition());
         match.cameraController.camera.Layers = GameAssetHelper.Instance.mapInfoLayerMask;
         match.Tools.Activate(null);
         if (SettingsController.NewInGameUI)
             match.CardDeckView.Hide(immediate: false);
         ShowsObjective = true;
+    }
+
+    /// <summary>Shows what has been conquered or lost meanwhile: an objective can stay open while a round is played.</summary>
+    public void HandleActionExecuted()
+    {
+        if (ShowsObjective)
+            ShowProgress();
     }
 
     public void HandleMapStyleChanged(bool mapStyle)
@@ -102,6 +107,17 @@ internal sealed class MapModes(GameViewController match)
     {
         foreach (NationViewController? view in Map.nationViewControllers)
             view?.AnimateToLit();
+    }
+
+    private void ShowProgress()
+    {
+        foreach (NationViewController? view in Map.nationViewControllers)
+            view?.AnimateToObjectiveMode(shownObjective, shownPlayer);
+        ConqueredMarks.Set(
+            from target in shownObjective?.ConquestTargets ?? []
+            from nation in match.Game.Map.GetContinentWithId(target.ContinentId).Nations
+            where nation.Owner == shownPlayer
+            select Map.GetNationViewController(nation.NationId)!.GetTroopPosition());
     }
 
     private void SetMode(ref bool mode, bool value)

@@ -55,6 +55,7 @@ public sealed class GameOverViewController() : UIModalViewController<GameOverVie
         WhileAlive.Listen(gameViewController.GameReplaced, _ => Refresh());
         WhileAlive.Listen(EventsManager.Instance.OnPlayerWon, ShowNews);
         WhileAlive.Listen(EventsManager.Instance.OnPlayerLost, ShowNews);
+        WhileAlive.Listen(EventsManager.Instance.OnRoundStarted, _ => Refresh());   // the others have conquered land
     }
 
     private void Show()
