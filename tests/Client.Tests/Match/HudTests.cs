@@ -216,6 +216,18 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void The_player_s_orders_lie_in_front_of_the_list_of_the_round()
+    {
+        match.roundSimulationView.Show(4, 15, []);
+        stage.StepSeconds(1);
+        match.turnActionListViewController.Show();
+        stage.StepSeconds(1);
+        Assert.True(match.roundSimulationView.panel.IsFolded);
+        Assert.False(stage.CanClick(match.roundSimulationView.panel.foldButton!));
+        Assert.True(stage.CanClick(match.turnActionListViewController.closeButton));
+    }
+
+    [Fact]
     public void Whoever_watches_on_comes_back_to_the_result_with_Escape()
     {
         Local.SetPlayerLost(LostReason.LOST_REASON_KILLED);

@@ -16,9 +16,9 @@ public static class HexHud
         deck.ReachChanged += bench.KeepPlatesClearOf;
         match.CardDeckView = deck;
         match.headerPlayerListViewController = HeaderPlayerListViewController.Build(hud, match);
+        match.roundSimulationView = RoundSimulationView.Build(hud, match, new Edges(LISTS_LEFT, BELOW_TOOLS, 0, ABOVE_ENERGY));
         match.turnActionListViewController = TurnActionListViewController.Build(hud, match, new Edges(LISTS_LEFT, BELOW_TOOLS, 0, HexDeckLayout.TOP));
         MatchTools.BuildHoneycomb(hud, match);
         MatchChatButton.Build(hud, match);
-        match.roundSimulationView = RoundSimulationView.Build(hud, match, new Edges(LISTS_LEFT, BELOW_TOOLS, 0, ABOVE_ENERGY));
     }
 }

@@ -26,8 +26,8 @@ public static class OlderHud
 
         // The lists lie over the cards. Beside them, they would leave the map less than half of the window.
         var aroundCards = new Edges(LISTS_LEFT, size.Above, 0, size.Below);
-        match.turnActionListViewController = TurnActionListViewController.Build(hud, match, aroundCards);
         match.roundSimulationView = RoundSimulationView.Build(hud, match, aroundCards);
+        match.turnActionListViewController = TurnActionListViewController.Build(hud, match, aroundCards);
         MatchTools.BuildSquare(beside, match, columns: isWide ? 4 : 2);
         MatchChatButton.Build(beside, match);
     }

@@ -40,6 +40,7 @@ public sealed class TurnActionListViewController : View
     public override void Show()
     {
         GameViewController.HideAllBreakdowns();
+        GameViewController.roundSimulationView.panel.IsFolded = true;   // it stands at the same place, behind this list
         base.Show();
         UpdateUI();
         HighlightAction(null);   // the row that was selected last time may hold another action by now
