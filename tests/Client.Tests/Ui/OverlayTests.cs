@@ -51,6 +51,20 @@ public sealed class OverlayTests : IDisposable
         Assert.Equal((answer, closes), (given, !Alert.IsOpen()));
     }
 
+    [Theory]
+    [InlineData(5, false)]
+    [InlineData(0, true)]
+    public void Only_a_balloon_that_stays_until_it_is_hidden_is_seen_in_front_of_a_modal(float seconds, bool stays)
+    {
+        UIBalloonHelpViewController balloon = UIBalloonHelpViewController.Instance;
+        balloon.Display("Press here", Stage.Add(new Button { Width = 100, Height = 100 }).Rect, TooltipSide.TOP, default, seconds, 0,
+            dismissWithTap: false, onClose: null);
+        Stage.StepSeconds(1);
+        UIManager.PresentModal(screens.AddModal("Modal"));
+        Stage.StepSeconds(1);
+        Assert.Equal(stays, balloon.IsOpen());
+    }
+
     [Fact]
     public void An_alert_can_be_answered_while_a_lesson_locks_everything_else()
     {
