@@ -51,6 +51,25 @@ public sealed class OverlayTests : IDisposable
         Assert.Equal((answer, closes), (given, !Alert.IsOpen()));
     }
 
+    [Fact]
+    public void Enter_presses_the_only_button_of_an_alert_once_it_has_been_seen()
+    {
+        int answers = 0;
+        Alert.Tell("Look", () => answers++);
+        Stage.Press(Key.ENTER);
+        Assert.Equal(0, answers);
+        Stage.StepSeconds(1);
+        Stage.Press(Key.ENTER);
+        Stage.StepSeconds(1);
+        Assert.Equal((1, false), (answers, Alert.IsOpen()));
+
+        Alert.Ask("Surrender?", yes: () => answers++);
+        Stage.StepSeconds(1);
+        Stage.Press(Key.ENTER);
+        Stage.StepSeconds(1);
+        Assert.Equal((1, true), (answers, Alert.IsOpen()));
+    }
+
     [Theory]
     [InlineData(5, false)]
     [InlineData(0, true)]

@@ -11,4 +11,6 @@ public sealed class GameEventWarningView : NoticeView
         view.contentLabel.Text = Localization.Say(LocKey.GAME_EVENT_CHEAT_WARNING);
         return frame;
     }
+
+    protected override void Update() => EnterKey.Press(okButton);
 }

@@ -3,20 +3,20 @@ namespace EmberAndOath.Client;
 /// <summary>One button of an alert.</summary>
 public sealed class AlertButtonItem : Widget, IPoolObject<AlertButton>
 {
-    private readonly EmberButton button;
+    public EmberButton Button { get; }
 
     public AlertButtonItem()
     {
-        button = AddChild(new EmberButton { Place = Place.Fill() });
+        Button = AddChild(new EmberButton { Place = Place.Fill() });
         Width = 640;
         Height = 168;
     }
 
     public void Initialize(AlertButton content)
     {
-        button.Kind = content.positive ? ButtonKind.EMBER : ButtonKind.IRON;
-        button.Glow = content.positive ? 60 : 0;
-        button.Text = Localization.Say(content.locKey);
-        button.onClick.SetListener(() => content.callback?.Invoke());
+        Button.Kind = content.positive ? ButtonKind.EMBER : ButtonKind.IRON;
+        Button.Glow = content.positive ? 60 : 0;
+        Button.Text = Localization.Say(content.locKey);
+        Button.onClick.SetListener(() => content.callback?.Invoke());
     }
 }

@@ -14,4 +14,6 @@ public sealed class PlayerLostView : View
             view.closeButton = new EmberButton { Text = Localization.Say(LocKey.OK), Width = 640, Height = 168 },
         ],
     };
+
+    protected override void Update() => EnterKey.Press(closeButton);
 }
