@@ -228,6 +228,20 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void Escape_closes_the_list_of_orders_before_the_news_of_the_round_behind_it()
+    {
+        match.startTurnViewController.Show(Local);
+        match.turnActionListViewController.Show();
+        stage.StepSeconds(1);
+        stage.Press(Key.ESCAPE);
+        stage.StepSeconds(1);
+        Assert.Equal((true, false), (match.startTurnViewController.IsOpen, match.turnActionListViewController.IsShown));
+        stage.Press(Key.ENTER);
+        stage.StepSeconds(2);
+        Assert.False(match.startTurnViewController.IsOpen);
+    }
+
+    [Fact]
     public void Whoever_watches_on_comes_back_to_the_result_with_Escape()
     {
         Local.SetPlayerLost(LostReason.LOST_REASON_KILLED);
