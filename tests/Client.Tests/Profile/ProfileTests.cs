@@ -34,6 +34,31 @@ public sealed class ProfileTests : MenuTest
     }
 
     [Fact]
+    public void A_number_that_is_no_battle_s_is_refused_when_it_is_entered_and_not_again_when_its_field_is_left()
+    {
+        Open();
+        Stage.Press(LocKey.MATCH_HISTORY);
+        Stage.See<MatchHistoryItem>();
+        TextField field = Profile.matchHistoryViewController.view.matchIdInputField;
+        Stage.Type(field, "nonsense");
+        for (int time = 0; time < 2; time++)
+        {
+            Pointers.Focus(field);
+            Stage.Press(Key.ENTER);
+            Stage.StepSeconds(1);
+            Assert.True(AlertViewController.Instance.IsOpen());
+            Stage.Press(Key.ENTER);
+            Stage.StepSeconds(1);
+            Assert.False(AlertViewController.Instance.IsOpen());
+        }
+
+        Pointers.Focus(field);
+        Pointers.Focus(null);
+        Stage.StepSeconds(1);
+        Assert.False(AlertViewController.Instance.IsOpen());
+    }
+
+    [Fact]
     public void Another_profile_takes_the_place_of_one_that_has_a_picker_open()
     {
         Open();

@@ -6,6 +6,9 @@ public sealed class MatchHistoryViewController(ProfileViewController profileView
 {
     private List<MatchHistoryMatch>? matches;
 
+    /// <summary>The last number that was asked for. It stays in its field, and whoever only leaves the field doesn't ask again.</summary>
+    private string answered = "";
+
     private AccountInfo Account => profileViewController.UserInfo.accountInfo;
 
     public override void Open()
@@ -49,9 +52,10 @@ public sealed class MatchHistoryViewController(ProfileViewController profileView
 
     public void MatchIdEndEdit(string text)
     {
-        if (!IsOpen() || view.IsLeaving || text.Length == 0)
+        if (!IsOpen() || view.IsLeaving || text.Length == 0 || text == answered)
             return;
 
+        answered = text;
         if (MatchNumber.Read(text) is { } matchId)
             ViewReplay(matchId);
         else
@@ -60,6 +64,7 @@ public sealed class MatchHistoryViewController(ProfileViewController profileView
 
     protected override void Connect()
     {
+        view.matchIdInputField.onSubmit += _ => answered = "";   // Enter asks again
         view.matchIdInputField.onEndEdit += MatchIdEndEdit;
         view.matchPool.OnNewItem += item =>
         {
