@@ -200,6 +200,19 @@ public sealed class ChangedPlanTests : IDisposable
         Assert.Equal(NewTroops.CountAll(stage.Game, Match.GetTurnActionsForLocalPlayer(), YOU) - player.Reinforcements, listed);
     }
 
+    [Theory]
+    [InlineData(Game.FIRST_ROUND, 0)]
+    [InlineData(2, 50)]
+    public void The_list_beside_the_new_troops_names_what_the_minimum_gives(int round, int minimum)
+    {
+        stage.Game.AttackRoundNumber = round;
+        stage.Game.gameSettings.minReinforcementCount = 50;
+        var tool = (PlaceTroopTool)Match.Tools.Find(PlayerTools.PLACE_TROOP_TOOL)!;
+        tool.breakdown.breakdownButton.Submit();
+        Assert.Equal(minimum > 0 ? minimum : stage.Game.gameSettings.initialReinforcementCount,
+            tool.breakdown.breakdownPool.GetActiveItems().Sum(item => int.Parse(item.SceneObject.GetAllBelow<Label>()[^1].Text)));
+    }
+
     [Fact]
     public void All_new_troops_of_a_computer_that_fights_on_your_side_are_shown()
     {

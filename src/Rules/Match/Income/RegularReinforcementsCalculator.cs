@@ -10,6 +10,10 @@ public sealed class RegularReinforcementsCalculator : ReinforcementsCalculator
         return GetFixedIncome(game, player) ?? CalculateEarnings(game, player) + player.Handicap;
     }
 
+    /// <summary>How many troops the player gets in this round only because his land brings fewer than the minimum.</summary>
+    public static int GetMinimumShare(Game game, Player player) =>
+        GetFixedIncome(game, player) is null ? Math.Max(0, game.gameSettings.minReinforcementCount - CalculateFromLand(game, player)) : 0;
+
     internal static int CalculateWithoutHandicap(Game game, Player player) =>
         GetFixedIncome(game, player) ?? CalculateEarnings(game, player);
 
@@ -20,13 +24,14 @@ public sealed class RegularReinforcementsCalculator : ReinforcementsCalculator
         return game.AttackRoundNumber == Game.FIRST_ROUND ? game.gameSettings.initialReinforcementCount : null;
     }
 
+    private static int CalculateFromLand(Game game, Player player) =>
+        game.Map.GetContinentsOwnedByPlayer(player).Sum(continent => continent.Bonus)
+            + (int)(game.gameSettings.troopsPerNation * player.NationsOwnedIds.Count);
+
     // Sabotage takes at least one troop, even from nothing: the result may be below 0.
     private static int CalculateEarnings(Game game, Player player)
     {
-        int continents = game.Map.GetContinentsOwnedByPlayer(player).Sum(continent => continent.Bonus);
-        int territories = (int)(game.gameSettings.troopsPerNation * player.NationsOwnedIds.Count);
-        int income = Math.Max(continents + territories, game.gameSettings.minReinforcementCount);
-
+        int income = Math.Max(CalculateFromLand(game, player), game.gameSettings.minReinforcementCount);
         foreach (var factory in player.warProductionFactories)
             income += Card.WAR_PRODUCTION_TROOP_COUNT[factory.level - 1, factory.round];
         income += player.MoraleBoostTroops;

@@ -39,5 +39,16 @@ public static class ReinforcementBreakdown
         }
     }
 
+    /// <summary>Adds what the minimum of the match gives. The panel at a round's start says that by itself.</summary>
+    public static void AddMinimum(List<(string title, string value)> items, Player player)
+    {
+        Game game = player.game;
+        if (TutorialReinforcementsCalculator.IsFixed(game) || RegularReinforcementsCalculator.GetMinimumShare(game, player) is not (> 0 and var troops))
+            return;
+
+        string title = Formats.Write($"{Text(GAME_SETTINGS_MIN_TROOPS)} ({game.gameSettings.minReinforcementCount})");
+        items.Add((Localization.Prepare(title), Formats.Number(troops)));
+    }
+
     private static string Text(LocKey key) => Localization.LocalizeKey(key);
 }

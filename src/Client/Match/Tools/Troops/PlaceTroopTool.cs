@@ -62,6 +62,7 @@ public class PlaceTroopTool : PlacementTool
         breakdown.Show();
         List<(string title, string value)> items = [];
         PopulateBreakdown(items, out _);
+        ReinforcementBreakdown.AddMinimum(items, LocalPlayer);
         breakdown.breakdownPool.Set(items, sortItems: false);
     }
 }
