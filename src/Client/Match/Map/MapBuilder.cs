@@ -137,10 +137,10 @@ public sealed class MapBuilder
 
         mapBounds = Union(mapBounds, bounds);
         MapTag bonus = new(), objective = new();
-        var place = new TagPlace(map, region, bounds);
-        continent.continentBonusInfoView = AddTag(bonuses, region, bonus, new ContinentBonusInfoView(bonus) { TagPlace = place });
-        continent.objectiveContinentTagView = AddTag(objectives, region, objective, new ObjectiveContinentTagView(objective) { TagPlace = place },
-            movesAside: true);
+        continent.continentBonusInfoView = AddTag(bonuses, region, bonus,
+            new ContinentBonusInfoView(bonus) { TagPlace = new TagPlace(map, region, bounds, TagPlace.WHOLE_MAP) });
+        continent.objectiveContinentTagView = AddTag(objectives, region, objective,
+            new ObjectiveContinentTagView(objective) { TagPlace = new TagPlace(map, region, bounds, TagPlace.SMALL_MAP) }, movesAside: true);
         continent.objectiveContinentTagView.SceneObject.SetLayerRecursively(assets.missionLayer);
         return continent;
     }

@@ -6,17 +6,23 @@ namespace EmberAndOath.Client;
 /// <summary>Finds places for the tags of one continent: clear of marks and other tags, and not on the land of another continent.</summary>
 public sealed class TagPlace
 {
-    /// <summary>Length of one unit of the interface in units of the map when all of it is visible. Zoomed in, a tag covers less.</summary>
-    private const float WHOLE_MAP = 0.64f;
+    /// <summary>
+    /// Length of one unit of the interface in units of the map when all of it is visible: in the match, and on the small map of a dialog.
+    /// Zoomed in, a tag covers less.
+    /// </summary>
+    public const float WHOLE_MAP = 0.64f, SMALL_MAP = 0.9f;
 
     private const float STEP = 20, ANOTHER_TAG = 1000;
 
     private readonly SKRect land;
+    private readonly float unit;
     private readonly Vector2[] own, foreign;
 
-    public TagPlace(MapData map, RegionData region, SKRect land)
+    /// <param name="unit">The largest of these lengths with which the tag is shown.</param>
+    public TagPlace(MapData map, RegionData region, SKRect land, float unit)
     {
         this.land = land;
+        this.unit = unit;
         Troops = [.. map.territories.Select(territory => territory.troopsPosition)];
         own = [.. region.territoryIds.Select(id => map.GetTerritoryData(id)!.troopsPosition)];
         foreign = [.. Troops.Except(own)];
@@ -32,7 +38,7 @@ public sealed class TagPlace
     {
         SceneObject place = tag.SceneObject.GetInParents<ScreenSized>()!.SceneObject;
         SKRect[] others = [.. place.Parent!.GetAllBelow<MapTag>().Where(other => other != tag).Select(FindCovered)];
-        Vector2 half = HalfSizeOf(tag), halfWithMark = half + new Vector2(markSize / 2 * WHOLE_MAP);
+        Vector2 half = HalfSizeOf(tag), halfWithMark = half + new Vector2(markSize / 2 * unit);
         Vector2 best = default;
         float least = float.PositiveInfinity;
         foreach (Vector2 candidate in FindPlaces(halfWithMark))
@@ -50,9 +56,9 @@ public sealed class TagPlace
         place.Transform.LocalPosition = new Vector3(best, 0);
     }
 
-    private static Vector2 HalfSizeOf(MapTag tag) => new Vector2(tag.Width, tag.Height) / 2 * WHOLE_MAP;
+    private Vector2 HalfSizeOf(MapTag tag) => new Vector2(tag.Width, tag.Height) / 2 * unit;
 
-    private static SKRect FindCovered(MapTag tag) =>
+    private SKRect FindCovered(MapTag tag) =>
         Around(tag.SceneObject.GetInParents<ScreenSized>()!.Transform.LocalPosition.AsVector2(), HalfSizeOf(tag));
 
     private static SKRect Around(Vector2 middle, Vector2 half) =>
