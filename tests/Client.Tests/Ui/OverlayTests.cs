@@ -70,18 +70,16 @@ public sealed class OverlayTests : IDisposable
         Assert.Equal((1, true), (answers, Alert.IsOpen()));
     }
 
-    [Theory]
-    [InlineData(5, false)]
-    [InlineData(0, true)]
-    public void Only_a_balloon_that_stays_until_it_is_hidden_is_seen_in_front_of_a_modal(float seconds, bool stays)
+    [Fact]
+    public void A_help_balloon_goes_when_a_modal_covers_what_it_points_at()
     {
         UIBalloonHelpViewController balloon = UIBalloonHelpViewController.Instance;
-        balloon.Display("Press here", Stage.Add(new Button { Width = 100, Height = 100 }).Rect, TooltipSide.TOP, default, seconds, 0,
+        balloon.Display("Press here", Stage.Add(new Button { Width = 100, Height = 100 }).Rect, TooltipSide.TOP, default, 0, 0,
             dismissWithTap: false, onClose: null);
         Stage.StepSeconds(1);
         UIManager.PresentModal(screens.AddModal("Modal"));
         Stage.StepSeconds(1);
-        Assert.Equal(stays, balloon.IsOpen());
+        Assert.False(balloon.IsOpen());
     }
 
     [Fact]
