@@ -84,6 +84,39 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
+    public void What_is_conquered_while_an_objective_s_dialog_is_open_is_marked_there()
+    {
+        Game.gameSettings.objectives = true;
+        Objective mission = Game.Map.Objectives[0];
+        Local.ObjectiveId = mission.Id;
+        Nation[] wanted = [.. Game.Map.GetContinentWithId(mission.ConquestTargets[0].ContinentId).Nations];
+        foreach (Nation nation in wanted)
+            nation.Owner = Game.Players.Find(player => player != Local);
+        wanted[0].Owner = Local;
+        match.objectiveViewController.ShowObjective(Local, isCompleted: false, match);
+        stage.StepSeconds(1);
+
+        Assert.DoesNotContain(Shown<SubObjectiveItem>(), IsDone);
+        Array.ForEach(wanted, nation => nation.Owner = Local);
+        EventsManager.Instance.OnActionExecuted.Invoke(Game, new EndTurnAction(Local.UserId, false), []);
+        Assert.Contains(Shown<SubObjectiveItem>(), IsDone);
+        Assert.Single(Shown<ConqueredMark>().Select(mark => mark.Transform.LocalScale).Distinct());
+
+        static bool IsDone(SubObjectiveItem part) => part.SceneObject.GetAllBelow<SymbolImage>().Exists(mark => mark.Symbol == "Accept");
+    }
+
+    [Fact]
+    public void The_list_of_players_that_stays_open_shows_the_next_round()
+    {
+        Open(match.infoViewController);
+        Game.AttackRoundNumber = 7;
+        Local.NationsOwnedIds = [.. Game.Map.Nations.Select(nation => nation.NationId)];
+        EventsManager.Instance.OnRoundStarted.Invoke(Game);
+        Assert.Contains(RoundTitle.Write(Game), Texts());
+        Assert.Contains($"{Game.Map.Nations.Count}", Texts());
+    }
+
+    [Fact]
     public void Whoever_has_lost_sees_in_each_round_how_much_land_the_others_hold()
     {
         Local.SetPlayerLost(LostReason.LOST_REASON_KILLED);

@@ -16,7 +16,20 @@ internal sealed class MapModes(GameViewController match)
 
     private MapViewController Map => match.mapViewController;
 
-    private ObjectPool<ConqueredMark, Vector3> ConqueredMarks => field ??= new(Scenes.FindTag("NationsConquered")!, ConqueredMark.Build);
+    /// <summary>The scale of the marks while a dialog shows the map as a picture; see <see cref="ScreenSized.PicturedUnits"/>.</summary>
+    public float? PicturedUnits
+    {
+        get;
+        set
+        {
+            field = value;
+            foreach (ScreenSized mark in Map.SceneObject.GetAllBelow<ScreenSized>())
+                mark.PicturedUnits = value;
+        }
+    }
+
+    private ObjectPool<ConqueredMark, Vector3> ConqueredMarks => field ??= new(Scenes.FindTag("NationsConquered")!, ConqueredMark.Build,
+        mark => mark.SceneObject.Get<ScreenSized>()!.PicturedUnits = PicturedUnits);
 
     public void ToggleContinents()
     {
@@ -73,8 +86,6 @@ internal sealed class MapModes(GameViewController match)
 
         (shownObjective, shownPlayer) = (objective, povPlayer);
         ShowProgress();
-        foreach (Objective.ConquestTarget target in objective?.ConquestTargets ?? [])
-            match.GetContinentViewController(target.ContinentId).ShowObjectiveTag(povPlayer, target.TerritoryCount);
         match.cameraController.camera.Layers = GameAssetHelper.Instance.mapInfoLayerMask;
         match.Tools.Activate(null);
         if (SettingsController.NewInGameUI)
@@ -118,6 +129,8 @@ internal sealed class MapModes(GameViewController match)
             from nation in match.Game.Map.GetContinentWithId(target.ContinentId).Nations
             where nation.Owner == shownPlayer
             select Map.GetNationViewController(nation.NationId)!.GetTroopPosition());
+        foreach (Objective.ConquestTarget target in shownObjective?.ConquestTargets ?? [])
+            match.GetContinentViewController(target.ContinentId).ShowObjectiveTag(shownPlayer, target.TerritoryCount);   // beside the marks
     }
 
     private void SetMode(ref bool mode, bool value)

@@ -8,6 +8,12 @@ public sealed class InfoViewController() : UIModalViewController<InfoView>(InfoL
     public override void Open()
     {
         base.Open();
+        Show();
+        WhileOpen.Listen(EventsManager.Instance.OnRoundStarted, _ => Show());   // a round can be played meanwhile
+    }
+
+    private void Show()
+    {
         Game game = gameViewController.Game;
         List<Player> players = [.. game.Players.OrderBy(player => player.TeamId)];
         view.panel.Title = RoundTitle.Write(game);

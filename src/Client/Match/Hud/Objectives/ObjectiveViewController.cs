@@ -33,7 +33,7 @@ public sealed class ObjectiveViewController() : UIModalViewController<ObjectiveV
         objectiveCameraGo.Active = true;
         gameViewController.MapModes.ShowObjective(Player);
         gameViewController.cameraController.camera.Layers = GameAssetHelper.Instance.behindMissionLayerMask;
-        StartRoutine(Routines.NextFrame(() => SizeMarks(objectiveCameraGo.Get<ObjectiveCamera>()!.MapUnitsPerUnit)));
+        StartRoutine(Routines.NextFrame(() => gameViewController.MapModes.PicturedUnits = objectiveCameraGo.Get<ObjectiveCamera>()!.MapUnitsPerUnit));
         view.bonusGo.Active = Player.game.gameSettings.objectives && PointsTables.AreUsedIn(Player.game.gameSettings);
         view.bonusLabel.Text = Localization.Say(LocKey.OBJECTIVE_TROPHY_BONUS, Constants.TROPHY_BOOST_FOR_OBJECTIVE);
         objectives.Set([(Player.ObjectiveId, Player)]);
@@ -69,24 +69,17 @@ public sealed class ObjectiveViewController() : UIModalViewController<ObjectiveV
     {
         base.OnDestroy();
         if (objectiveCameraGo.Active && gameViewController.mapViewController != null)
-            SizeMarks(null);
+            gameViewController.MapModes.PicturedUnits = null;
     }
 
     private void GiveMapBack()
     {
         if (gameViewController != null)
         {
-            SizeMarks(null);
+            gameViewController.MapModes.PicturedUnits = null;
             gameViewController.ViewNormalMode();
         }
 
         objectiveCameraGo.Active = false;
-    }
-
-    // Marks on the map are sized for the match's own camera. While the panel is open, they are sized for its picture of the map instead.
-    private void SizeMarks(float? picturedUnits)
-    {
-        foreach (ScreenSized mark in gameViewController.mapViewController.SceneObject.GetAllBelow<ScreenSized>())
-            mark.PicturedUnits = picturedUnits;
     }
 }

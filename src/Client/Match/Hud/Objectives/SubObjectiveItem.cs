@@ -33,6 +33,8 @@ public sealed class SubObjectiveItem : Component, IPoolObject<Objective.Conquest
         checkMarkGo.Color = isDone ? Palette.VERDIGRIS.Bright : Palette.TEXT_FAINT;
     }
 
+    protected override void OnEnable() => WhileEnabled.Listen(EventsManager.Instance.OnActionExecuted, (_, _, _) => UpdateCheckMark());
+
     private bool IsConquered(Player player)
     {
         Continent continent = player.game.Map.GetContinentWithId(conquestTarget.ContinentId);
