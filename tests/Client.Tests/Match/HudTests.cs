@@ -228,14 +228,21 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
-    public void Escape_closes_the_list_of_orders_before_the_news_of_the_round_behind_it()
+    public void Escape_closes_the_list_of_orders_while_the_news_of_the_round_still_flies_to_its_gauges()
     {
         match.startTurnViewController.Show(Local);
+        stage.StepSeconds(1);
         match.turnActionListViewController.Show();
-        stage.StepSeconds(1);
+        stage.StepSeconds(0.5f);
         stage.Press(Key.ESCAPE);
-        stage.StepSeconds(1);
         Assert.Equal((true, false), (match.startTurnViewController.IsOpen, match.turnActionListViewController.IsShown));
+    }
+
+    [Fact]
+    public void Enter_closes_the_news_of_the_round()
+    {
+        match.startTurnViewController.Show(Local);
+        stage.StepSeconds(1);
         stage.Press(Key.ENTER);
         stage.StepSeconds(2);
         Assert.False(match.startTurnViewController.IsOpen);

@@ -156,10 +156,9 @@ public sealed partial class GameViewController
     /// <returns>False if there is none.</returns>
     internal bool CloseInformation()
     {
-        if (turnActionListViewController.IsShown || Tools.Find(PlayerTools.PLACE_TROOP_TOOL) is PlaceTroopTool { breakdown.IsShown: true })
-            HideAllBreakdowns();   // they lie in front of the next one
-        else if (startTurnViewController.IsOpen)
-            startTurnViewController.Dismiss();
+        if (startTurnViewController.IsShown || turnActionListViewController.IsShown
+            || Tools.Find(PlayerTools.PLACE_TROOP_TOOL) is PlaceTroopTool { breakdown.IsShown: true })
+            HideAllBreakdowns();
         else if (MapInfoMode || ObjectiveInfoMode)
             ViewNormalMode();
         else
