@@ -239,6 +239,20 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void The_news_of_the_round_waits_until_the_wheel_is_closed()
+    {
+        var tool = (PlaceTroopTool)match.Tools.Find(PlayerTools.PLACE_TROOP_TOOL)!;
+        tool.SetSelectedNation(Game.Map.GetNations(Local.NationsOwnedIds)[0]);
+        StartTurnViewController news = match.startTurnViewController;
+        match.Panels.Add(new MatchPanel { IsDue = () => true, Open = () => news.Show(Local), IsOpen = () => news.IsOpen, Close = news.Dismiss });
+        stage.StepSeconds(1);
+        Assert.False(news.IsOpen);
+        tool.SetSelectedNation(null);
+        stage.StepSeconds(1);
+        Assert.True(news.IsOpen);
+    }
+
+    [Fact]
     public void Enter_closes_the_news_of_the_round()
     {
         match.startTurnViewController.Show(Local);

@@ -4,14 +4,15 @@ namespace EmberAndOath.Client;
 
 /// <summary>
 /// A queue of panels that open by themselves, so that none covers another. Each waits until the player has closed whatever is open,
-/// which includes menus that he has opened himself.
+/// which includes menus and the wheel of troops, which he has opened himself.
 /// </summary>
 internal sealed class PanelLine(GameViewController match) : Component
 {
     private readonly List<MatchPanel> line = [];
     private Routine? showing;
 
-    private bool IsMapFree => !match.IsPresentingModal() && !AlertViewController.Instance.IsOpen();
+    private bool IsMapFree => !match.IsPresentingModal() && !AlertViewController.Instance.IsOpen()
+        && UIFocusController.Instance?.GetLastNavigatable() is not TroopAmountSelectorController;
 
     /// <returns>The panel, so that a routine can wait for it.</returns>
     public IWait Add(MatchPanel panel)
