@@ -40,4 +40,6 @@ public sealed class RewardView : NoticeView
         hardCurrencyObject.Active = diamonds != 0;
         otherReward.Active = coins == 0 && diamonds == 0;
     }
+
+    protected override void Update() => EnterKey.Press(claimButton);
 }

@@ -6,4 +6,6 @@ public sealed class PenaltyView : NoticeView
 
     public static Modal Build(PenaltyView view) =>
         view.Build(LocKey.NOTIFICATION_TITLE_PENALTY, StageTone.SOOT, Emblem("Scales"), Answers(view.dismissButton));
+
+    protected override void Update() => EnterKey.Press(dismissButton);
 }

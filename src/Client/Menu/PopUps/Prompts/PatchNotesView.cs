@@ -26,4 +26,6 @@ public sealed class PatchNotesView : NoticeView
         view.contentLabel.Active = false;
         return view.frame;
     }
+
+    protected override void Update() => EnterKey.Press(continueButton);
 }
