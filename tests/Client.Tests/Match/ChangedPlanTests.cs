@@ -201,15 +201,16 @@ public sealed class ChangedPlanTests : IDisposable
     }
 
     [Theory]
-    [InlineData(Game.FIRST_ROUND, 0)]
-    [InlineData(2, 50)]
-    public void The_list_beside_the_new_troops_names_what_the_minimum_gives(int round, int minimum)
+    [InlineData(Game.FIRST_ROUND)]
+    [InlineData(2)]
+    public void The_list_beside_the_new_troops_adds_up_with_the_minimum_and_a_planned_boost(int round)
     {
         stage.Game.AttackRoundNumber = round;
         stage.Game.gameSettings.minReinforcementCount = 50;
+        Play(new MoraleBoostAction(YOU, Deal(CardType.ATTACK_BONUS)));
         var tool = (PlaceTroopTool)Match.Tools.Find(PlayerTools.PLACE_TROOP_TOOL)!;
         tool.breakdown.breakdownButton.Submit();
-        Assert.Equal(minimum > 0 ? minimum : stage.Game.gameSettings.initialReinforcementCount,
+        Assert.Equal(NewTroops.CountAll(stage.Game, Match.GetTurnActionsForLocalPlayer(), YOU),
             tool.breakdown.breakdownPool.GetActiveItems().Sum(item => int.Parse(item.SceneObject.GetAllBelow<Label>()[^1].Text)));
     }
 

@@ -10,9 +10,9 @@ public sealed class RegularReinforcementsCalculator : ReinforcementsCalculator
         return GetFixedIncome(game, player) ?? CalculateEarnings(game, player) + player.Handicap;
     }
 
-    /// <summary>How many troops the player gets in this round only because his land brings fewer than the minimum.</summary>
+    /// <summary>How many troops the player gets only because his land brings fewer than the minimum. It doesn't count while the income is fixed.</summary>
     public static int GetMinimumShare(Game game, Player player) =>
-        GetFixedIncome(game, player) is null ? Math.Max(0, game.gameSettings.minReinforcementCount - CalculateFromLand(game, player)) : 0;
+        Math.Max(0, game.gameSettings.minReinforcementCount - CalculateFromLand(game, player));
 
     internal static int CalculateWithoutHandicap(Game game, Player player) =>
         GetFixedIncome(game, player) ?? CalculateEarnings(game, player);

@@ -39,15 +39,26 @@ public static class ReinforcementBreakdown
         }
     }
 
-    /// <summary>Adds what the minimum of the match gives. The panel at a round's start says that by itself.</summary>
-    public static void AddMinimum(List<(string title, string value)> items, Player player)
+    /// <summary>
+    /// Adds what the minimum of the match and a planned boost give. The panel at a round's start names the minimum by itself, and nothing is
+    /// planned then.
+    /// </summary>
+    public static void AddExtras(List<(string title, string value)> items, Player player, IEnumerable<PlayerAction> planned)
     {
-        Game game = player.game;
-        if (TutorialReinforcementsCalculator.IsFixed(game) || RegularReinforcementsCalculator.GetMinimumShare(game, player) is not (> 0 and var troops))
+        if (NewTroops.IsIncomeFixed(player))
             return;
 
-        string title = Formats.Write($"{Text(GAME_SETTINGS_MIN_TROOPS)} ({game.gameSettings.minReinforcementCount})");
-        items.Add((Localization.Prepare(title), Formats.Number(troops)));
+        Game game = player.game;
+        Add(Formats.Write($"{Text(GAME_SETTINGS_MIN_TROOPS)} ({game.gameSettings.minReinforcementCount})"),
+            RegularReinforcementsCalculator.GetMinimumShare(game, player));
+        Add(Text(CardType.ATTACK_BONUS.GetNameKey()),
+            planned.OfType<MoraleBoostAction>().Sum(boost => MoraleBoostAction.GetTroops(game, boost.UserId, boost.cardId)));
+
+        void Add(string title, int troops)
+        {
+            if (troops > 0)
+                items.Add((Localization.Prepare(title), Formats.Number(troops)));
+        }
     }
 
     private static string Text(LocKey key) => Localization.LocalizeKey(key);

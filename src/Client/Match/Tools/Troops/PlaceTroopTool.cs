@@ -62,7 +62,7 @@ public class PlaceTroopTool : PlacementTool
         breakdown.Show();
         List<(string title, string value)> items = [];
         PopulateBreakdown(items, out _);
-        ReinforcementBreakdown.AddMinimum(items, LocalPlayer);
+        ReinforcementBreakdown.AddExtras(items, LocalPlayer, Planned);
         breakdown.breakdownPool.Set(items, sortItems: false);
     }
 }
