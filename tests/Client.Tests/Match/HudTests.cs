@@ -224,7 +224,8 @@ public sealed class HudTests : IDisposable
         stage.StepSeconds(1);
         Assert.True(match.roundSimulationView.panel.IsFolded);
         Assert.False(stage.CanClick(match.roundSimulationView.panel.foldButton!));
-        Assert.True(stage.CanClick(match.turnActionListViewController.closeButton));
+        stage.Click(match.turnActionListViewController.closeButton);
+        Assert.False(match.roundSimulationView.panel.IsFolded);
     }
 
     [Fact]

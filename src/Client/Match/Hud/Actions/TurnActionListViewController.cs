@@ -9,6 +9,7 @@ public sealed class TurnActionListViewController : View
     public Caption emptyLabel = null!;
 
     private PlayerAction? highlighted;
+    private bool wasRoundFolded;
 
     public required GameViewController GameViewController { get; init; }
 
@@ -40,13 +41,20 @@ public sealed class TurnActionListViewController : View
     public override void Show()
     {
         GameViewController.HideAllBreakdowns();
-        GameViewController.roundSimulationView.panel.IsFolded = true;   // it stands at the same place, behind this list
+        SideList round = GameViewController.roundSimulationView.panel;   // it stands at the same place, behind this list
+        wasRoundFolded = round.IsFolded;
+        round.IsFolded = true;
         base.Show();
         UpdateUI();
         HighlightAction(null);   // the row that was selected last time may hold another action by now
     }
 
-    public void Hide() => Hide(null);
+    public void Hide()
+    {
+        if (IsShown)
+            GameViewController.roundSimulationView.panel.IsFolded = wasRoundFolded;
+        Hide(null);
+    }
 
     public void UpdateUI()
     {
