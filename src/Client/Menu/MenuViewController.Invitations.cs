@@ -3,6 +3,8 @@ namespace EmberAndOath.Client;
 // Receives invitations to matches and calls.
 public sealed partial class MenuViewController : IMessageConsumer
 {
+    private static bool IsFindingMatch => Screens.Get<InQueueViewController>().IsOpen() || Screens.Get<DraftViewController>().IsOpen();
+
     public bool CanHandleMessage(GameMessageType type) => type is GameMessageType.MATCH_REQUEST or GameMessageType.VOICE_CHAT_REQUEST;
 
     public void HandleMessage(Message message)
@@ -11,7 +13,7 @@ public sealed partial class MenuViewController : IMessageConsumer
             return;
 
         long ownId = user.accountInfo.userId;
-        if (message is MatchRequestMessage { matchRequest: { } invitation } && invitation.userId != ownId)
+        if (message is MatchRequestMessage { matchRequest: { } invitation } && invitation.userId != ownId && !IsFindingMatch)
         {
             user.matchRequests.RemoveAll(earlier => earlier.userId == invitation.userId);
             user.matchRequests.Add(invitation);
@@ -20,20 +22,11 @@ public sealed partial class MenuViewController : IMessageConsumer
             Screens.Get<VoiceChatRequestViewController>().ShowRequest(call, this);
     }
 
+    // An invitation waits until the one before it has been answered. Otherwise they would change places under the player's mouse.
     protected override void Update()
     {
         WebSocketManager.ProcessMessages(this);
-        if (startFlowDone && InformationController.SignedInUser is { matchRequests.Count: > 0 })
-            OfferMatch();
-    }
-
-    // An invitation waits until the one before it has been answered. Otherwise they would change places under the player's mouse.
-    private void OfferMatch()
-    {
-        MatchRequestViewController question = Screens.Get<MatchRequestViewController>();
-        if (Screens.Get<InQueueViewController>().IsOpen() || Screens.Get<DraftViewController>().IsOpen())
-            User.matchRequests.Clear();
-        else if (!question.IsOpen() && question.ShouldShow())
-            question.ShowNextRequest(this);
+        if (startFlowDone && InformationController.SignedInUser is { matchRequests.Count: > 0 } && !IsFindingMatch)
+            Screens.Get<MatchRequestViewController>().OfferNextRequest(this);
     }
 }

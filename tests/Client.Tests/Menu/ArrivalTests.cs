@@ -165,8 +165,37 @@ public sealed class ArrivalTests : MenuTest
         Invite(7);
         Stage.StepSeconds(15);
         Assert.False(invitation.IsOpen());   // the second refusal holds longer
+        WaitUntil(invitation.IsOpen);
+
+        Stage.StepSeconds(75);
+        invitation.ButtonClick_Reject();
+        Invite(7);
+        Stage.StepSeconds(12);
+        Assert.True(invitation.IsOpen());   // after a while, the player's refusals are forgotten
 
         void Invite(long userId) => Menu.HandleMessage(new MatchRequestMessage(new MatchRequest { userId = userId, alias = $"{userId}" }));
+    }
+
+    [Fact]
+    public void Each_friend_who_invites_the_player_is_answered_and_his_last_invitation_counts()
+    {
+        Arrive();
+        long last = Server.Read(Accounts.RECRUIT).accountInfo.userId;
+        Invite(7, "Anna");
+        MatchRequestViewController invitation = WaitFor<MatchRequestViewController>();
+        Invite(8, "Boris");
+        Invite(last, "Robin");
+        invitation.ButtonClick_Reject();
+        WaitUntil(() => invitation.IsOpen() && invitation.view.label.Text.Contains("Boris"));
+        invitation.ButtonClick_Reject();
+        WaitUntil(() => invitation.IsOpen() && invitation.view.label.Text.Contains("Robin"));
+
+        Invite(last, "Robin, again");
+        invitation.ButtonClick_Accept();
+        Assert.Equal("Robin, again", WaitFor<InQueueViewController>().JoinQueueParams.inviter);
+
+        void Invite(long userId, string alias) =>
+            Menu.HandleMessage(new MatchRequestMessage(new MatchRequest { userId = userId, alias = alias }));
     }
 
     [Theory]

@@ -8,6 +8,9 @@ public sealed class MatchRequestViewController() : UIModalViewController<Invitat
     private readonly Refusals refusals = new(Refusals.IN_THE_MENU);
     private MatchRequest matchRequest = null!;
 
+    // Who asks again before the answer may wait in another lobby by now.
+    private MatchRequest Latest => User.matchRequests.Find(request => request.userId == matchRequest.userId) ?? matchRequest;
+
     private static UserInfo User => InformationController.Instance.UserInfo;
 
     public bool ShouldShow()
@@ -19,13 +22,20 @@ public sealed class MatchRequestViewController() : UIModalViewController<Invitat
     /// <summary>Shows the first of the pending invitations and drops the others, except those that still have to wait.</summary>
     public void ShowNextRequest(UIViewController parent)
     {
-        MatchRequest first = User.matchRequests.Find(CanAsk)!;
+        ShowRequest(User.matchRequests.Find(CanAsk)!, parent);
         User.matchRequests.RemoveAll(CanAsk);
-        ShowRequest(first, parent);
+    }
+
+    /// <summary>Shows the first of the pending invitations, unless the player still has to answer another one. The others wait.</summary>
+    public void OfferNextRequest(UIViewController parent)
+    {
+        if (!IsOpen() && ShouldShow())
+            ShowRequest(User.matchRequests.Find(CanAsk)!, parent);
     }
 
     public void ShowRequest(MatchRequest request, UIViewController parent)
     {
+        User.matchRequests.Remove(request);
         matchRequest = request;
         parent.PresentOverAll(this);
     }
@@ -43,6 +53,7 @@ public sealed class MatchRequestViewController() : UIModalViewController<Invitat
 
     public void ButtonClick_Accept()
     {
+        matchRequest = Latest;
         User.matchRequests.Clear();
         Close();
         MenuViewController.Current?.ButtonClick_Battle();
@@ -69,7 +80,7 @@ public sealed class MatchRequestViewController() : UIModalViewController<Invitat
 
     private IEnumerator CloseOnceItHasEnded()
     {
-        yield return Wait.Until(() => matchRequest.HasEnded);
+        yield return Wait.Until(() => Latest.HasEnded);
         ToastViewController.Instance.Show(LocKey.INVITATION_REMOVED);
         Close();
     }
