@@ -183,6 +183,19 @@ public sealed class OverlayTests : IDisposable
     }
 
     [Fact]
+    public void A_balloon_covers_no_alert()
+    {
+        Widget target = Stage.Add(new Box { Place = Place.At(Spot.CENTRE) });
+        Alert.Tell("Connection lost");
+        Stage.StepSeconds(1);
+        EmberButton ok = UIManager.Instance.overlayUI.SceneObject.GetBelow<EmberButton>()!;
+        UIBalloonHelpViewController.Instance.Display(new string('m', 2000), target.Rect, TooltipSide.TOP, new Vector2(0, -1000), 0, 1500,
+            dismissWithTap: true, onClose: null);
+        Stage.StepSeconds(1);
+        Assert.True(Stage.CanClick(ok));
+    }
+
+    [Fact]
     public void A_balloon_that_is_tapped_as_its_time_runs_out_goes_once()
     {
         Box target = Stage.Add(new Box { Place = Place.Centre(300, 200) });

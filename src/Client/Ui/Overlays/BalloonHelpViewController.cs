@@ -20,6 +20,7 @@ public class BalloonHelpViewController : Component
             if (view is null)
             {
                 view = BalloonView.Build(UIManager.Instance.overlayUI.SceneObject);
+                view.SceneObject.SetAsFirstSibling();   // behind alerts
                 view.hideButtonGraphic.onClick += ButtonClick_Hide;
             }
 
