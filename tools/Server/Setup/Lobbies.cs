@@ -16,6 +16,7 @@ public sealed class Lobbies : Area
 
     private readonly List<Lobby> lobbies = [];
     private readonly Dictionary<User, Lobby> lostSeats = [];
+    private readonly HashSet<User> invitedWhileAway = [];
 
     public Lobby? Find(long matchId) => lobbies.Find(lobby => lobby.MatchId == matchId);
 
@@ -50,9 +51,8 @@ public sealed class Lobbies : Area
         if (lostSeats.Remove(user, out Lobby? lost))
             Announce(lost, [user]);
 
-        // He was away when he was invited, and his seat is still saved for him.
-        foreach (Lobby inviting in lobbies.Where(lobby => lobby.HasSavedSeatFor(user.Id)))
-            SendInvitation(inviting, user);
+        if (invitedWhileAway.Remove(user))
+            lobbies.FindAll(lobby => lobby.HasSavedSeatFor(user.Id)).ForEach(lobby => SendInvitation(lobby, user));
     }
 
     public override void Forget(User user) => Leave(user);
@@ -217,6 +217,8 @@ public sealed class Lobbies : Area
 
     private void SendInvitation(Lobby lobby, User guest)
     {
+        if (!Push.IsOnline(guest))
+            invitedWhileAway.Add(guest);
         User host = World.GetUser(lobby.Settings.adminId);
         Push.To(guest, "MATCH_REQUEST",
             new { matchRequest = new MatchRequest { userId = host.Id, alias = host.Alias, matchId = lobby.MatchId } });
