@@ -83,15 +83,21 @@ public sealed class ChatChannelTests : ChatTest
         Assert.True(View.input.textField.IsFocused);
     }
 
-    [Fact]
-    public void A_message_that_was_refused_can_be_sent_again_without_typing_it()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_message_that_was_refused_can_be_sent_again_without_typing_it(bool looksElsewhere)
     {
         Arrive();
         Open(Clan);
         Server.Refuse("SEND_CHAT", ChatModuleResult.UNKNOWN_ERROR);
         View.input.textField.Text = "A long story";
         Chat.ButtonClick_Send();
+        if (looksElsewhere)
+            Chat.OpenFriends();
         WaitUntil(() => Alert is not null);
+        if (looksElsewhere)
+            Chat.ChangeSection(Clan);
 
         Assert.Equal("A long story", View.input.textField.Text);
     }

@@ -35,8 +35,12 @@ public sealed partial class ChatViewController
             ChatSource to = CurrentSource;
             ChatModule.SendChat(text, to.userId, to.matchId, to.teamId, to.type == MATCH_SPECTATORS, to.clanId, result =>
             {
-                if (!Succeeded(result) && IsOpen() && CurrentSource == to)
+                if (Succeeded(result) || !IsOpen())
+                    return;
+                if (CurrentSource == to)
                     view.input.GiveBack(text);
+                else if (drafts.GetValueOrDefault(to, "") == "")
+                    drafts[to] = text;
             });
             view.messages.idxOfFirstUnread = -1;
         }
