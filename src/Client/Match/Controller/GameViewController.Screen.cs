@@ -22,7 +22,7 @@ public sealed partial class GameViewController
     /// <summary>Whether the map shows what a player has to conquer.</summary>
     public bool ObjectiveInfoMode => MapModes.ShowsObjective;
 
-    /// <summary>The button that ends the turn can be pressed now.</summary>
+    /// <summary>Whether to show the button that ends the turn.</summary>
     public bool OffersEndTurn => Game?.GetLocalPlayer() is { } player && CanMakeActions(player) && CanEndTurn(player)
         && !ObjectiveInfoMode && ActiveTool?.AllowEndTurn() != false && Mode.OffersEndTurn;
 
