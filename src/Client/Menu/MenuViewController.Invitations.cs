@@ -22,7 +22,7 @@ public sealed partial class MenuViewController : IMessageConsumer
             Screens.Get<VoiceChatRequestViewController>().ShowRequest(call, this);
     }
 
-    // An invitation waits until the one before it has been answered. Otherwise they would change places under the player's mouse.
+    // An invitation waits until the question before it has been answered. Otherwise it would take its place under the player's mouse.
     protected override void Update()
     {
         WebSocketManager.ProcessMessages(this);

@@ -81,12 +81,15 @@ public sealed class VoiceTests : ChatTest
     {
         Menu.HandleMessage(new VoiceChatRequestMessage(0, new VoiceChatRequest { userId = RECRUIT }));
         VoiceChatRequestViewController invitation = WaitFor<VoiceChatRequestViewController>();
+        Menu.HandleMessage(new MatchRequestMessage(new MatchRequest { userId = 8 }));
+        Settle();
+        Assert.False(Screens.Get<MatchRequestViewController>().IsOpen());   // its buttons would lie over those of the call
 
         if (reason == "is blocked")
             Relations.Block(Menu, RECRUIT);
         else
             Stage.StepSeconds(31);
-        WaitUntil(() => !invitation.IsOpen());
+        WaitUntil(() => !invitation.IsOpen() && Screens.Get<MatchRequestViewController>().IsOpen());
     }
 
     [Fact]

@@ -26,10 +26,10 @@ public sealed class MatchRequestViewController() : UIModalViewController<Invitat
         User.matchRequests.RemoveAll(CanAsk);
     }
 
-    /// <summary>Shows the first of the pending invitations, unless the player still has to answer another one. The others wait.</summary>
+    /// <summary>Shows the first of the pending invitations, unless the player still has to answer another one or a call. The others wait.</summary>
     public void OfferNextRequest(UIViewController parent)
     {
-        if (!IsOpen() && ShouldShow())
+        if (!IsOpen() && Screens.Find<VoiceChatRequestViewController>()?.IsOpen() != true && ShouldShow())
             ShowRequest(User.matchRequests.Find(CanAsk)!, parent);
     }
 
