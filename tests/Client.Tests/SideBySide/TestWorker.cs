@@ -29,7 +29,10 @@ internal sealed class TestWorker : IDisposable
         using var executor = new XunitTestFrameworkExecutor(typeof(TestWorker).Assembly.GetName(), new NoSources(), answers);
         while (Console.ReadLine() is { } batch)
         {
-            executor.RunTests([.. JsonSerializer.Deserialize<string[]>(batch)!.Select(executor.Deserialize)], answers, new UsualOptions());
+            ITestCase[] tests = [.. JsonSerializer.Deserialize<string[]>(batch)!.Select(executor.Deserialize)];
+            foreach (ITestCase test in tests)
+                _ = test.UniqueID;   // is made from the arguments when it is first read, and a run may change their types
+            executor.RunTests(tests, answers, new UsualOptions());
             answers.BatchDone.Wait();
         }
     }
