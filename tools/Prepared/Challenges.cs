@@ -45,5 +45,8 @@ public static class Challenges
             Avatar = AvatarType.EAGLE, Headquarters = STEFFOP_PASS, CardLevel = 2,
             Cards = [AIR_RAID, ARTILLERY, REINFORCEMENTS, BLITZKRIEG],
             Income = [12, 12, 14, 14, 16, 16, 19, 19, 21, 21],
-        });
+        })
+    {
+        HasOwnGoal = true,
+    };
 }

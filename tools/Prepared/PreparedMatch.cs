@@ -9,6 +9,9 @@ public sealed record PreparedMatch(string Name, GameSettings Settings, params Si
     /// <summary>Neutral territories that have other numbers of troops than the settings say.</summary>
     public (int Territory, int Troops)[] Neutral { get; init; } = [];
 
+    /// <summary>True if the match has a goal of its own in place of the map's objectives. The objective's button shows it.</summary>
+    public bool HasOwnGoal { get; init; }
+
     /// <summary>True for a match that the game expects to have started already.</summary>
     public bool IsStarted { get; init; }
 
@@ -32,7 +35,7 @@ public sealed record PreparedMatch(string Name, GameSettings Settings, params Si
             throw new InvalidDataException($"{Name}: {fault}");
 
         // Set after the match was created, because it would otherwise have drawn objectives for all players.
-        Settings.objectives = Sides[0].ObjectiveId != 0;
+        Settings.objectives = HasOwnGoal || Sides[0].ObjectiveId != 0;
         if (IsStarted)
             game.StartGame();
         return game;

@@ -7,14 +7,24 @@ public sealed class ChallengeTests : IDisposable
 
     public ChallengeTests()
     {
-        GameSettings settings = WatchedMatch.CreateSettings(MapType.CLASSIC_WORLD);
-        settings.slotInfos[0].slotState = SlotState.HUMAN;
+        string json = BuiltInMatch.ReadText("challenge_0");
         stage = new MatchStage();
-        stage.Begin(settings, context: GameContext.CHALLENGE);
+        stage.Begin(RulesJson.Read<Game>(json).gameSettings, gameJson: json, context: GameContext.CHALLENGE);
         Assert.True(stage.Hand.WaitForTurn());
     }
 
     public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void The_goal_can_be_read_again_during_the_match()
+    {
+        HotkeysController.Instance.OnShowObjectives.Invoke();
+        stage.Step(8);
+        Assert.True(Eyes.Shows(Localization.Say(LocKey.CHALLENGE_STALINGRAD_OBJECTIVE)));
+
+        stage.Match.ButtonClick_NormalMode();
+        Assert.IsType<PlaceTroopTool>(stage.Match.ActiveTool);
+    }
 
     [Theory]
     [InlineData(true, LocKey.CHALLENGE_STALINGRAD_COMPLETE_DESCRIPTION)]
@@ -25,13 +35,10 @@ public sealed class ChallengeTests : IDisposable
         game.AttackRoundNumber = 10;
         List<PlayerAction> round = [.. game.Players.Select(player => new EndTurnAction(player.UserId, false))];
         if (!isPassed)
-        {
-            game.Players.Skip(2).ToList().ForEach(player => player.SetPlayerLost(LostReason.LOST_REASON_KILLED));
-            round = [new SurrenderAction(1)];
-        }
+            round.Insert(0, new SurrenderAction(1));
 
         stage.Match.SimulateRound(round);
-        stage.StepUntil(() => game.Finished && stage.Match.Queue.Count == 0);
+        stage.StepUntil(() => game.Finished && GeneralViewController.Instance.IsVisible());
         IEnumerable<GuideView> speakers = Scenes.All.SelectMany(scene => scene.Root.GetAllBelow<GuideView>());
         Assert.Contains(Localization.Say(word), speakers.Select(view => view.textLabel.Text));
         Assert.Equal(isPassed, PersistentData.GetBool(Variables.CHALLENGE_PASSED, false));

@@ -9,6 +9,8 @@ public sealed class ChallengeMatch(GameViewController match) : LocalMatch(match)
 
     public override string? SaveKey => null;
 
+    public override bool OffersObjectives => false;
+
     /// <summary>As <see cref="Localization.Say"/> returns it; null in most rounds.</summary>
     public static string? GetAdvice(int attackRound) => attackRound switch
     {
