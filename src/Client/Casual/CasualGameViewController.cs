@@ -87,8 +87,13 @@ public sealed class CasualGameViewController : UIViewController, INavigatable, I
 
     public void OnPointerUp(CasualInputData data)
     {
-        if (gesture.Complete())
+        if (!gesture.Complete())
+            return;
+
+        if (gesture.HasSent)
             DisableHint();
+        else
+            hint.LeaveWords();
     }
 
     public void OnPointerClick(CasualInputData data) { }

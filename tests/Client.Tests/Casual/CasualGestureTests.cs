@@ -115,6 +115,20 @@ public class CasualGestureTests : CasualStage
     }
 
     [Fact]
+    public void The_gesture_is_explained_until_troops_march()
+    {
+        stage.Click(PlaceOf(SPAIN));
+        stage.StepSeconds(2);
+        Assert.True(Eyes.Shows(Localization.Say(LocKey.CASUAL_GAME_HINT)));
+
+        Hold(SPAIN, GERMANY);
+        Lift();
+        stage.Click(PlaceOf(SPAIN));
+        stage.StepSeconds(2);
+        Assert.False(Eyes.Shows(Localization.Say(LocKey.CASUAL_GAME_HINT)));
+    }
+
+    [Fact]
     public void Every_chip_stays_in_reach_when_the_window_narrows()
     {
         Engine.Screen.SetSize(800, 1080);

@@ -9,6 +9,9 @@ public sealed class CasualGesture(CasualGame game, Func<CasualArrow> arrowPrefab
     private readonly Dictionary<CasualTerritory, CasualArrow> sourceTerritories = [];
     private CasualTerritory? targetTerritory;
 
+    /// <summary>Whether the player has sent troops in this game.</summary>
+    public bool HasSent { get; private set; }
+
     public void PointerDownOrDrag(CasualInputData data)
     {
         CasualTerritory? pointedAt = data.territoryCenter ? data.territory : null;
@@ -34,6 +37,7 @@ public sealed class CasualGesture(CasualGame game, Func<CasualArrow> arrowPrefab
         {
             foreach (CasualTerritory sender in sourceTerritories.Keys)
                 sender.SendTo(target);
+            HasSent = true;
             SoundController.Instance?.PlayClip(SFX.MOVE_TROOP);
         }
 

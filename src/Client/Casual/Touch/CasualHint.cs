@@ -53,10 +53,22 @@ public sealed class CasualHint : Component
     /// <summary>Hides the hint for the rest of the game.</summary>
     public void Disable()
     {
+        DisableHand();
+        words.Hide(null);
+    }
+
+    /// <summary>For a player who has tapped his territory, which sends nothing: the hand goes, but the text still explains the gesture.</summary>
+    public void LeaveWords()
+    {
+        DisableHand();
+        words.Show();
+    }
+
+    private void DisableHand()
+    {
         StopRoutine(hintCoroutine);
         hintCoroutine = null;
         hintAnimController.SceneObject.Active = false;
-        words.Hide(null);
     }
 
     private IEnumerator WaitForTarget(CasualPlayer human)
