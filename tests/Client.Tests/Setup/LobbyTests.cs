@@ -207,6 +207,21 @@ public sealed class LobbyTests : OnlineTest
     }
 
     [Fact]
+    public void The_large_picture_among_all_maps_leads_on_to_the_players_maps()
+    {
+        CreateMatchViewController creation = Screens.Get<CreateMatchViewController>();
+        Panel.Push(creation);
+        WaitUntil(creation.IsOpen);
+        MapChooserViewController chooser = Screens.Get<MapChooserViewController>();
+        chooser.Show(creation.view.map, creation);
+        chooser.view.OnSelectMap.Invoke(MapType.CUSTOM);
+        Stage.Press(chooser.view.mapImage);
+
+        WaitUntil(Screens.Get<MapBrowserViewController>().IsOpen);
+        Assert.False(chooser.IsOpen());
+    }
+
+    [Fact]
     public void A_list_of_maps_is_fetched_once_while_the_browser_is_open_and_again_after_a_failure()
     {
         MapBrowserViewController browser = Screens.Get<MapBrowserViewController>();

@@ -13,11 +13,18 @@ public sealed class MapChooserViewController() : UIModalViewController<MapChoose
         parent.Present(this);
     }
 
-    protected override void Connect() => view.OnSelectMap += Select;
+    protected override void Connect()
+    {
+        view.OnSelectMap += Select;
+        view.mapImage.onClick += Take;
+    }
 
     private void Select(MapType type)
     {
         map.CurrentMapType = type;
         view.Show(type);
     }
+
+    // A player's map still has to be chosen among theirs.
+    private void Take() => Close(map.CurrentMapType == MapType.CUSTOM ? map.ButtonClick_SelectCustomMap : null);
 }
