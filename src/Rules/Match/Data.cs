@@ -42,5 +42,8 @@ public sealed record Data
     /// <summary>The final of a cup. Noted at the start, because the cup may have ended when the result comes.</summary>
     public bool isFinal;
 
+    /// <summary>Whether teammates were still fighting when the player left the match. Noted then, because the result only has his own fate.</summary>
+    public bool teamFightsOn;
+
     public static void SetData(Data record) => Instance = record;
 }

@@ -387,12 +387,16 @@ public sealed class MatchmakingTests : MenuTest
     }
 
     [Theory]
-    [InlineData(0, false, LocKey.GAME_EVENT_ELIMINATION_YOU_WIN)]
-    [InlineData(0, true, LocKey.GAME_OVER_VICTORY)]
-    [InlineData(1, true, LocKey.GAME_EVENT_ELIMINATION_YOU_LOSE)]
-    public void Only_the_winner_of_the_final_has_won_the_cup(int position, bool isFinal, LocKey told)
+    [InlineData(0, false, false, LocKey.GAME_EVENT_ELIMINATION_YOU_WIN)]
+    [InlineData(0, true, false, LocKey.GAME_OVER_VICTORY)]
+    [InlineData(1, true, false, LocKey.GAME_EVENT_ELIMINATION_YOU_LOSE)]
+    [InlineData(1, true, true, LocKey.GAME_EVENT_ELIMINATION_TEAM_FIGHTS_ON)]
+    public void A_cup_is_won_in_the_final_and_lost_with_the_last_teammate(int position, bool isFinal, bool teamFightsOn, LocKey told)
     {
-        Data.SetData(new() { gameSettings = new() { gameEventType = GameEventType.ELIMINATION_1V1 }, isFinal = isFinal });
+        Data.SetData(new()
+        {
+            gameSettings = new() { gameEventType = GameEventType.ELIMINATION_2V2 }, isFinal = isFinal, teamFightsOn = teamFightsOn,
+        });
         Assert.Equal(Localization.Say(told), ShowResult(new() { position = position }).eliminationLabel.Text);
     }
 

@@ -65,6 +65,8 @@ public sealed class OnlineMatch(GameViewController match) : ServerMatch(match)
     public override void OnLeaving()
     {
         base.OnLeaving();
+        // There is no game if the map has failed to load.
+        Data.Instance.teamFightsOn = Match.Game is { Finished: false, gameSettings.teamGame: true } && Teammates.Any(player => !player.Lost);
         if (!ConnectionManager.Instance.IsConnected)
             return;   // he may want to return when the server can be reached again
 

@@ -79,7 +79,8 @@ public sealed class MatchResultViewController() : UIModalViewController<MatchRes
     private void ShowEliminationEventResult(MatchResultData result, GameEventType gameEvent)
     {
         view.ShowContext(gameEvent);
-        LocKey outcome = result.position != 0 ? LocKey.GAME_EVENT_ELIMINATION_YOU_LOSE
+        LocKey outcome = result.position != 0 && Data.Instance.teamFightsOn ? LocKey.GAME_EVENT_ELIMINATION_TEAM_FIGHTS_ON
+            : result.position != 0 ? LocKey.GAME_EVENT_ELIMINATION_YOU_LOSE
             : Data.Instance.isFinal ? LocKey.GAME_OVER_VICTORY : LocKey.GAME_EVENT_ELIMINATION_YOU_WIN;
         view.eliminationLabel.Active = true;
         view.eliminationLabel.Text = Localization.Say(outcome);

@@ -27,6 +27,18 @@ public sealed class TeamSignalTests : ServerMatchTest
         Assert.Single(Match.SceneObject.GetAllBelow<ActionViewController>());
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_goes_home_after_his_fall_is_out_only_if_his_team_has_fallen_too(bool hasTeamFallen)
+    {
+        Local.SetPlayerLost(LostReason.LOST_REASON_KILLED);
+        if (hasTeamFallen)
+            Other.SetPlayerLost(LostReason.LOST_REASON_KILLED);
+        Match.GoToMenu();
+        Assert.Equal(!hasTeamFallen, Data.Instance.teamFightsOn);
+    }
+
     [Fact]
     public void A_teammate_who_plans_while_the_round_still_plays_here_is_shown_when_it_has_been_played()
     {
