@@ -27,6 +27,16 @@ public sealed class ChallengeTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0, LocKey.CHALLENGE_STALINGRAD_OBJECTIVE)]
+    [InlineData(1, LocKey.GAME_SETTINGS_DESTROY_ENEMIES)]
+    public void Only_the_player_has_to_hold_out(int seat, LocKey goal)
+    {
+        stage.Match.gameOverViewController.ShowObjective(stage.Game.Players[seat]);
+        stage.Step(4);
+        Assert.True(Eyes.Shows(Localization.Say(goal)));
+    }
+
+    [Theory]
     [InlineData(true, LocKey.CHALLENGE_STALINGRAD_COMPLETE_DESCRIPTION)]
     [InlineData(false, LocKey.CHALLENGE_STALINGRAD_FAILED_DESCRIPTION)]
     public void The_general_has_the_right_word_for_the_end(bool isPassed, LocKey word)

@@ -44,9 +44,10 @@ public sealed class SubObjectiveItem : Component, IPoolObject<Objective.Conquest
 
     private string Describe()
     {
-        bool isChallenge = Data.Instance.gameContext == GameContext.CHALLENGE;
+        // Only the player has to hold out in the challenge.
+        bool mustHoldOut = Data.Instance.gameContext == GameContext.CHALLENGE && objectiveItem.Player.game.IsPlayerLocal(objectiveItem.Player);
         if (conquestTarget.ContinentId == 0)
-            return Localization.Say(isChallenge ? LocKey.CHALLENGE_STALINGRAD_OBJECTIVE : LocKey.GAME_SETTINGS_DESTROY_ENEMIES);
+            return Localization.Say(mustHoldOut ? LocKey.CHALLENGE_STALINGRAD_OBJECTIVE : LocKey.GAME_SETTINGS_DESTROY_ENEMIES);
 
         string continent = objectiveItem.gameViewController.mapViewController.GetContinentName(conquestTarget.ContinentId);
         return Localization.Prepare(ObjectiveTexts.Write(continent, conquestTarget.TerritoryCount));
