@@ -91,6 +91,10 @@ internal static class MatchmakingSamples
     [Sample]
     public static void OutOfTheCup(TestStage stage) => ComeHome(stage, new() { position = 1 }, gameEvent: GameEventType.ELIMINATION_1V1);
 
+    [Sample]
+    public static void FallenBeforeTheTeam(TestStage stage) =>
+        ComeHome(stage, new() { position = 1 }, gameEvent: GameEventType.ELIMINATION_2V2, teamFightsOn: true);
+
     private static GameModeViewController OpenModes(TestStage stage, string account, Action<UserInfo>? arrange = null)
     {
         stage.OpenMenu(account, arrange).Home.OpenPlayPanel();
@@ -125,10 +129,10 @@ internal static class MatchmakingSamples
 
     private static void ComeHome(
         TestStage stage, MatchResultData result, Action<UserInfo>? arrange = null, GameEventType gameEvent = GameEventType.NONE,
-        bool isFinal = false)
+        bool isFinal = false, bool teamFightsOn = false)
     {
         MenuViewController menu = stage.OpenMenu(arrange: arrange);
-        Data.SetData(new Data { gameSettings = new GameSettings { gameEventType = gameEvent }, isFinal = isFinal });
+        Data.SetData(new Data { gameSettings = new GameSettings { gameEventType = gameEvent }, isFinal = isFinal, teamFightsOn = teamFightsOn });
         PersistentData.SetObject(Variables.MATCH_RESULT_DATA, result);
         menu.Present<MatchResultViewController>();
         stage.Step(50, 0.1);
