@@ -58,6 +58,7 @@ public sealed class ChatBadge : Widget
     private void Reset()
     {
         Count = 0;
+        animController.Stop();
         animController.SceneObject.Active = false;
     }
 }
