@@ -30,8 +30,9 @@ internal static class SeaCrossings
 
     private static IEnumerable<Vector2[]> Find(MapData map)
     {
+        // Each coast ends where it begins.
         Dictionary<int, Vector2[][]> coasts = map.territories.DistinctBy(territory => territory.id).ToDictionary(territory => territory.id,
-            territory => territory.splines.Where(spline => spline.points.Count > 0).Select(spline => spline.points.ToArray()).ToArray());
+            territory => territory.splines.Where(spline => spline.points.Count > 0).Select(spline => (Vector2[])[.. spline.points, spline.points[0]]).ToArray());
         Vector2[][] land = [.. coasts.Values.SelectMany(outlines => outlines)];
         SKRect extent = GeometryUtils.GetBounds([.. land.SelectMany(outline => outline)]);
         bool canGoRound = extent.Left > 0 && extent.Right < map.width && map.width <= MapData.LARGE_MAP_WIDTH;
@@ -67,7 +68,7 @@ internal static class SeaCrossings
         {
             foreach (Vector2 place in near.SelectMany(FindPlaces))
             {
-                Vector2 opposite = FindNearest(place, far);
+                Vector2 opposite = far.Select(coast => SeaRoutes.FindNearest(place, coast)).MinBy(found => Vector2.DistanceSquared(place, found));
                 if (Vector2.Distance(place, opposite) < TOUCHING)
                     return null;
 
@@ -81,50 +82,22 @@ internal static class SeaCrossings
 
     private static IEnumerable<Vector2> FindPlaces(Vector2[] coast)
     {
-        Vector2 before = coast[^1];
-        foreach (Vector2 next in coast)
+        for (int i = 1; i < coast.Length; i++)
         {
-            int steps = (int)(Vector2.Distance(before, next) / SPACING) + 1;
+            int steps = (int)(Vector2.Distance(coast[i - 1], coast[i]) / SPACING) + 1;
             for (int step = 1; step <= steps; step++)
-                yield return Vector2.Lerp(before, next, (float)step / steps);
-            before = next;
+                yield return Vector2.Lerp(coast[i - 1], coast[i], (float)step / steps);
         }
-    }
-
-    private static Vector2 FindNearest(Vector2 place, Vector2[][] coasts)
-    {
-        Vector2 nearest = new(float.PositiveInfinity);
-        foreach (Vector2[] coast in coasts)
-        {
-            Vector2 before = coast[^1];
-            foreach (Vector2 next in coast)
-            {
-                Vector2 found = FindNearest(place, before, next);
-                if (Vector2.DistanceSquared(place, found) < Vector2.DistanceSquared(place, nearest))
-                    nearest = found;
-                before = next;
-            }
-        }
-
-        return nearest;
-    }
-
-    private static Vector2 FindNearest(Vector2 place, Vector2 from, Vector2 to)
-    {
-        Vector2 way = to - from;
-        return way == Vector2.Zero ? from : from + way * Math.Clamp(Vector2.Dot(place - from, way) / way.LengthSquared(), 0, 1);
     }
 
     private static bool Crosses(Vector2[] line, Vector2[] coast)
     {
         // Without its ends, which lie on coasts.
         Vector2 from = Vector2.Lerp(line[0], line[1], 0.02f), to = Vector2.Lerp(line[0], line[1], 0.98f);
-        Vector2 before = coast[^1];
-        foreach (Vector2 next in coast)
+        for (int i = 1; i < coast.Length; i++)
         {
-            if (IsLeft(from, to, before) != IsLeft(from, to, next) && IsLeft(before, next, from) != IsLeft(before, next, to))
+            if (IsLeft(from, to, coast[i - 1]) != IsLeft(from, to, coast[i]) && IsLeft(coast[i - 1], coast[i], from) != IsLeft(coast[i - 1], coast[i], to))
                 return true;
-            before = next;
         }
 
         return false;

@@ -37,14 +37,21 @@ internal static class SeaRoutes
 
     public static float LengthOf(Vector2[] line) => line.Zip(line.Skip(1), Vector2.Distance).Sum();
 
-    public static float DistanceTo(Vector2 place, Vector2[] way)
+    public static float DistanceTo(Vector2 place, Vector2[] way) => Vector2.Distance(place, FindNearest(place, way));
+
+    /// <summary>The point of a way that is nearest to a place.</summary>
+    public static Vector2 FindNearest(Vector2 place, Vector2[] way)
     {
-        float nearest = float.PositiveInfinity;
+        Vector2 nearest = way[0];
         for (int i = 1; i < way.Length; i++)
         {
             Vector2 from = way[i - 1], step = way[i] - from;
-            float share = Math.Clamp(Vector2.Dot(place - from, step) / step.LengthSquared(), 0, 1);
-            nearest = MathF.Min(nearest, Vector2.Distance(place, from + step * share));
+            if (step == Vector2.Zero)
+                continue;
+
+            Vector2 found = from + step * Math.Clamp(Vector2.Dot(place - from, step) / step.LengthSquared(), 0, 1);
+            if (Vector2.DistanceSquared(place, found) < Vector2.DistanceSquared(place, nearest))
+                nearest = found;
         }
 
         return nearest;
