@@ -42,12 +42,10 @@ public sealed class ScreenSized : CameraFollower
     {
         get
         {
-            Edges view = Room, free = view;
-            float width = view.Left + view.Right, height = view.Top + view.Bottom;
-            foreach (SKRect panel in CameraController?.Covered ?? [])
+            Edges free = Room;
+            foreach (SKRect panel in FindPanels(free))
             {
-                float left = view.Left - panel.Right * width, right = panel.Left * width - view.Left;
-                float above = panel.Top * height - view.Bottom, below = view.Bottom - panel.Bottom * height;   // Y points up
+                float left = -panel.Right, right = panel.Left, above = panel.Top, below = -panel.Bottom;
                 float gap = new[] { left, right, above, below }.Max();
                 if (gap <= 0)
                     continue;   // it covers the place itself
@@ -95,24 +93,30 @@ public sealed class ScreenSized : CameraFollower
         MoveLabelAside();
     }
 
+    // The panels over the map, seen from this object's place and in its units. Y points up, so Top is the lower edge.
+    private IEnumerable<SKRect> FindPanels(Edges view)
+    {
+        float width = view.Left + view.Right, height = view.Top + view.Bottom;
+        return (CameraController?.Covered ?? []).Select(panel => new SKRect(
+            panel.Left * width - view.Left, panel.Top * height - view.Bottom, panel.Right * width - view.Left, panel.Bottom * height - view.Bottom));
+    }
+
     // Comes into the window, unless its own place is outside, and leaves each panel on the shortest way. Y points up.
     private Vector2 FindFreePlace(Vector2 half)
     {
         Edges view = Room;
-        float width = view.Left + view.Right, height = view.Top + view.Bottom;
         Vector2 from = half - new Vector2(view.Left, view.Bottom), to = new Vector2(view.Right, view.Top) - half;
         if (view is not { Left: > 0, Top: > 0, Right: > 0, Bottom: > 0 } || from.X > to.X || from.Y > to.Y)
             return Vector2.Zero;
 
         Vector2 place = Vector2.Clamp(Vector2.Zero, from, to);
-        foreach (SKRect panel in CameraController?.Covered ?? [])
+        foreach (SKRect panel in FindPanels(view))
         {
-            float left = panel.Left * width - view.Left - half.X, right = panel.Right * width - view.Left + half.X;
-            float below = panel.Top * height - view.Bottom - half.Y, above = panel.Bottom * height - view.Bottom + half.Y;
-            if (place.X <= left || place.X >= right || place.Y <= below || place.Y >= above)
+            SKRect near = SKRect.Inflate(panel, half.X, half.Y);
+            if (place.X <= near.Left || place.X >= near.Right || place.Y <= near.Top || place.Y >= near.Bottom)
                 continue;
 
-            Vector2[] ways = [place with { X = left }, place with { X = right }, place with { Y = below }, place with { Y = above }];
+            Vector2[] ways = [place with { X = near.Left }, place with { X = near.Right }, place with { Y = near.Top }, place with { Y = near.Bottom }];
             place = ways.Where(way => way == Vector2.Clamp(way, from, to)).DefaultIfEmpty(place).MinBy(way => Vector2.DistanceSquared(way, place));
         }
 
