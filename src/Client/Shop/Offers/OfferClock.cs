@@ -26,7 +26,9 @@ public sealed class OfferClock : Component
     {
         while (true)
         {
-            yield return Wait.Until(static () => InformationController.SignedInUser is { IsOutdated: true });
+            while (InformationController.SignedInUser is not { IsOutdated: true })
+                yield return Wait.Seconds(1);
+
             double turn = GameTime.Now + SPREAD * RulesHost.Random.NextDouble();
             yield return Wait.Until(() => MayShowOffers || GameTime.Now >= turn);
             RecordFetcher.Instance.Fetch();

@@ -100,8 +100,10 @@ public sealed class TurnActionListViewController : View
 
     private void ExplainEmptyList()
     {
-        bool isOut = GameViewController.Game.Finished || GameViewController.Game.GetLocalPlayer() is not { Lost: false, Surrendered: false };
-        bool canPlan = !isOut && GameViewController.CanMakeActions(GameViewController.Game.GetLocalPlayer()!);
-        emptyLabel.Text = Localization.Say(isOut ? LocKey.NO_MORE_ORDERS : canPlan ? LocKey.NO_ORDERS_YET : LocKey.ORDERS_AGAIN_NEXT_ROUND);
+        Game game = GameViewController.Game;
+        emptyLabel.Text = Localization.Say(
+            game.Finished || game.GetLocalPlayer() is not { Lost: false, Surrendered: false } player ? LocKey.NO_MORE_ORDERS
+            : GameViewController.CanMakeActions(player) ? LocKey.NO_ORDERS_YET
+            : LocKey.ORDERS_AGAIN_NEXT_ROUND);
     }
 }
