@@ -7,10 +7,8 @@ public sealed class GameEventWarningView : NoticeView
     public static Modal Build(GameEventWarningView view)
     {
         Modal frame = view.Build(
-            LocKey.GAME_EVENT_CHEAT_WARNING_TITLE, StageTone.OCHRE, Emblem("Scales"), Answers(view.okButton = Answer(LocKey.OK)));
+            LocKey.GAME_EVENT_CHEAT_WARNING_TITLE, StageTone.OCHRE, Emblem("Scales"), Answers(view.okButton = OnlyAnswer(LocKey.OK)));
         view.contentLabel.Text = Localization.Say(LocKey.GAME_EVENT_CHEAT_WARNING);
         return frame;
     }
-
-    protected override void Update() => EnterKey.Press(okButton);
 }

@@ -33,5 +33,13 @@ public abstract class NoticeView : View
     protected static EmberButton Answer(LocKey text, ButtonKind kind = ButtonKind.EMBER) =>
         new() { Text = Localization.Say(text), Kind = kind, Glow = kind == ButtonKind.EMBER ? 60 : 0, Width = 720, Height = 168 };
 
+    /// <summary>Is pressed by Enter, too.</summary>
+    protected static EmberButton OnlyAnswer(LocKey text, ButtonKind kind = ButtonKind.EMBER)
+    {
+        EmberButton button = Answer(text, kind);
+        button.SceneObject.Add(new EnterKey());
+        return button;
+    }
+
     protected static Row Answers(params Widget[] buttons) => new() { Spacing = 60, Padding = new Edges(0, 20, 0, 10), Children = buttons };
 }

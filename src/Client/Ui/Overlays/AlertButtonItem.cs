@@ -3,20 +3,24 @@ namespace EmberAndOath.Client;
 /// <summary>One button of an alert.</summary>
 public sealed class AlertButtonItem : Widget, IPoolObject<AlertButton>
 {
-    public EmberButton Button { get; }
+    private readonly EmberButton button;
+    private readonly EnterKey enterKey = new();
 
     public AlertButtonItem()
     {
-        Button = AddChild(new EmberButton { Place = Place.Fill() });
+        button = AddChild(new EmberButton { Place = Place.Fill(), Behaviours = [enterKey] });
         Width = 640;
         Height = 168;
     }
 
+    /// <summary>Whether Enter presses it, too.</summary>
+    public bool IsOnlyOne { set => enterKey.enabled = value; }
+
     public void Initialize(AlertButton content)
     {
-        Button.Kind = content.positive ? ButtonKind.EMBER : ButtonKind.IRON;
-        Button.Glow = content.positive ? 60 : 0;
-        Button.Text = Localization.Say(content.locKey);
-        Button.onClick.SetListener(() => content.callback?.Invoke());
+        button.Kind = content.positive ? ButtonKind.EMBER : ButtonKind.IRON;
+        button.Glow = content.positive ? 60 : 0;
+        button.Text = Localization.Say(content.locKey);
+        button.onClick.SetListener(() => content.callback?.Invoke());
     }
 }

@@ -5,10 +5,4 @@ public sealed class AlertView : View
     public Label content = null!;
     public Widget buttons = null!;
     public ObjectPool<AlertButtonItem, AlertButton> buttonsPool = null!;
-
-    protected override void Update()
-    {
-        if (buttonsPool.GetActiveItems().ToArray() is [var only])
-            EnterKey.Press(only.Button);
-    }
 }

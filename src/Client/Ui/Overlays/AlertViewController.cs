@@ -138,6 +138,8 @@ public sealed class AlertViewController : Singleton<AlertViewController>, INavig
 
         view.content.Text = alert.Text;
         view.buttonsPool.Set(alert.Buttons, sortItems: false);
+        foreach (AlertButtonItem item in view.buttonsPool.GetActiveItems())
+            item.IsOnlyOne = alert.Buttons.Length == 1;
         view.Show();
         UIFocusController.Instance?.PushAnew(this);
     }

@@ -22,7 +22,7 @@ public sealed class RewardView : NoticeView
                 view.otherReward = Emblem("Gift"),
             ],
         };
-        view.claimButton = Answer(LocKey.CLAIM);
+        view.claimButton = OnlyAnswer(LocKey.CLAIM);
         Modal frame = view.Build(LocKey.REWARD, StageTone.EMBER, rewards, Answers(view.claimButton));
         frame.CanClose = false;
         return frame;
@@ -40,6 +40,4 @@ public sealed class RewardView : NoticeView
         hardCurrencyObject.Active = diamonds != 0;
         otherReward.Active = coins == 0 && diamonds == 0;
     }
-
-    protected override void Update() => EnterKey.Press(claimButton);
 }

@@ -11,9 +11,7 @@ public sealed class PlayerLostView : View
         [
             view.titleLabel = new Caption { Format = TextStyle.MODAL_TITLE.Centred with { Wrap = true } },
             view.descriptionLabel = new Caption { Format = TextStyle.PARAGRAPH.Centred },
-            view.closeButton = new EmberButton { Text = Localization.Say(LocKey.OK), Width = 640, Height = 168 },
+            view.closeButton = new EmberButton { Text = Localization.Say(LocKey.OK), Width = 640, Height = 168, Behaviours = [new EnterKey()] },
         ],
     };
-
-    protected override void Update() => EnterKey.Press(closeButton);
 }

@@ -41,7 +41,10 @@ internal static class StartTurnLayout
                     Width = WIDTH - 2 * Panel.MARGIN, Spacing = 62, Across = Align.STRETCH,
                     Children = [troops, new Divider { Width = 3, Height = 0 }, energy],
                 },
-                view.dismissButton = new EmberButton { Text = Localization.Say(LocKey.CONTINUE), Width = 800, Height = 168, Glow = 80 },
+                view.dismissButton = new EmberButton
+                {
+                    Text = Localization.Say(LocKey.CONTINUE), Width = 800, Height = 168, Glow = 80, Behaviours = [new EnterKey()],
+                },
             ],
         };
     }

@@ -75,8 +75,6 @@ public sealed class StartTurnViewController : View, IStartPanel
 
     protected override void Awake() => dismissButton.onClick += Dismiss;
 
-    protected override void Update() => EnterKey.Press(dismissButton);
-
     protected override void OnDestroy() => IsOpen = false;
 
     private void ShowTroops(Player player, Game game)

@@ -2,7 +2,7 @@ namespace EmberAndOath.Client;
 
 public sealed class PatchNotesView : NoticeView
 {
-    public EmberButton continueButton = Answer(LocKey.CONTINUE);
+    public EmberButton continueButton = OnlyAnswer(LocKey.CONTINUE);
 
     public static Modal Build(PatchNotesView view)
     {
@@ -26,6 +26,4 @@ public sealed class PatchNotesView : NoticeView
         view.contentLabel.Active = false;
         return view.frame;
     }
-
-    protected override void Update() => EnterKey.Press(continueButton);
 }
