@@ -41,6 +41,19 @@ public sealed class MapCameraTests : IDisposable
     }
 
     [Fact]
+    public void A_window_that_changes_doesn_t_stop_the_camera_half_way()
+    {
+        CameraController camera = MapTestMatch.Set(MapType.CLASSIC_WORLD).CameraController;
+        camera.SetNormalizedZoom(1);
+        camera.ResetPositionAndZoom(animated: true);
+        stage.StepSeconds(0.2);
+        Assert.InRange(camera.NormalizedZoom, 0.1f, 0.9f);
+        Screen.SetSize(1440, 1080);
+        stage.StepSeconds(2);
+        Assert.Equal(0, camera.NormalizedZoom, 3);
+    }
+
+    [Fact]
     public void A_territory_that_the_camera_moves_to_lies_in_the_middle()
     {
         MapTable table = MapTestMatch.Set(MapType.CLASSIC_WORLD);

@@ -183,4 +183,24 @@ public sealed class MapRoomTests : IDisposable
 
         Vector3 PlaceOf(Nation nation) => match.mapViewController.GetNationViewController(nation.NationId)!.GetTroopPosition();
     }
+
+    [Theory]
+    [InlineData(1920, 1440)]
+    [InlineData(1440, 1920)]
+    public void The_map_stays_above_the_open_wheel_when_the_window_changes(int width, int newWidth)
+    {
+        Screen.SetSize(width, 1080);
+        GameViewController match = HudSamples.Start(stage);
+        CameraController camera = match.cameraController;
+        var southernEdge = new Vector3(camera.mapBounds.MidX, camera.mapBounds.Top, 0);
+        stage.StepSeconds(1);
+        camera.RiseAboveWheel(southernEdge);
+        stage.StepSeconds(1);
+        Assert.True(FindHeight() > camera.wheelHeight);
+        Screen.SetSize(newWidth, 1080);
+        stage.StepSeconds(1);
+        Assert.True(FindHeight() > camera.wheelHeight);
+
+        float FindHeight() => camera.Camera.WorldToScreen(southernEdge).Y / ScreenScaler.Scale;
+    }
 }

@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 using SkiaSharp;
 
@@ -32,11 +31,10 @@ public sealed partial class CameraController : Component
     /// <summary>Raised after each change of the camera's position, zoom or tilt.</summary>
     public Signal Moved = new();
 
-    private readonly List<Nation> lastNationsMovedTo = [];
     private readonly List<MapCover> covers = [];
     private MapViewController? mapViewController;
     private CameraRoom? room;
-    private bool moving, needsRoom, showsFights;
+    private bool needsRoom, showsFights;
 
     /// <summary>The bounds of the map. Y points up, so Top is the southern edge.</summary>
     public SKRect mapBounds { get; private set; }
@@ -56,12 +54,8 @@ public sealed partial class CameraController : Component
 
     public Vector3 CameraPosition => camera.Transform.Position;
 
-    public Routine? Routine { get; private set; }
-
     /// <summary>Keeps the map flat even in the style that tilts it.</summary>
     public bool DisableTilt { get; set; }
-
-    public bool IsMoving => moving;
 
     /// <summary>0 shows the whole map, 1 is as near as it gets.</summary>
     public float NormalizedZoom { get; private set; }
@@ -98,6 +92,8 @@ public sealed partial class CameraController : Component
     private static float InterfaceWidth => Screen.Width / ScreenScaler.Scale;
 
     private static float InterfaceHeight => Screen.Height / ScreenScaler.Scale;
+
+    private float OpenWheel => aboveWheel is null ? 0 : wheelHeight / InterfaceHeight;
 
     private float Slope => MathF.Tan(Space.ToRadians(camera.FieldOfView) / 2);
 
@@ -174,8 +170,7 @@ public sealed partial class CameraController : Component
 
         Vector3 from = bottomLeftAnchorGo.Transform.Position, to = topRightAnchorGo.Transform.Position;
         mapBounds = new SKRect(from.X, from.Y, to.X, to.Y);
-        room = new CameraRoom(FindView());
-        needsRoom = false;
+        FindRoom();
         Settle();
     }
 
@@ -186,12 +181,16 @@ public sealed partial class CameraController : Component
         Initialize();
     }
 
-    /// <summary>Computes the limits anew, after the window or the style of the map has changed, and keeps the zoom.</summary>
+    /// <summary>
+    /// Computes the limits anew, after the window or the style of the map has changed, and keeps the zoom. If the camera is moving,
+    /// it jumps to its goal.
+    /// </summary>
     public void FitScreen()
     {
-        float zoom = NormalizedZoom;
+        float zoom = room?.CalculateNormalizedZoomFactor(goal.Z) ?? 0;
         ForceInitialize();
         SetNormalizedZoom(zoom);
+        RiseAboveWheel(aboveWheel);
     }
 
     public void UpdateMapStyle(bool newStyle) => FitScreen();
@@ -202,7 +201,6 @@ public sealed partial class CameraController : Component
         if (room is null)
             return;
 
-        Stop();
         Place(Transform.Position with { Z = Transform.Position.Z + room.mapZoomFactor * amount });
     }
 
@@ -212,7 +210,6 @@ public sealed partial class CameraController : Component
         if (room is null)
             return;
 
-        Stop();
         Vector3 held = camera.ScreenToPlane(around);
         Place(Transform.Position with { Z = Transform.Position.Z / factor });
         Place(Transform.Position + held - camera.ScreenToPlane(around));
@@ -223,28 +220,27 @@ public sealed partial class CameraController : Component
         if (room is null)
             return;
 
-        Stop();
         Place(Transform.Position + direction * room.mapScrollFactor);
     }
 
     /// <summary>Moves the place under one point of the screen to another point.</summary>
-    public void Drag(Vector2 fromScreen, Vector2 toScreen)
-    {
-        Stop();
+    public void Drag(Vector2 fromScreen, Vector2 toScreen) =>
         Place(Transform.Position + camera.ScreenToPlane(fromScreen) - camera.ScreenToPlane(toScreen));
-    }
 
     public void SetNormalizedZoom(float zoom)
     {
-        if (room is null)
-            return;
-
-        Stop();
-        Place(Transform.Position with { Z = room.CalculateZForNormalizedZoom(zoom) });
+        if (room is not null)
+            Place(goal with { Z = room.CalculateZForNormalizedZoom(zoom) });
     }
 
     /// <summary>The zoom at the start of a match: the whole map on screens of all sizes.</summary>
     public float GetNormalizedZoomForScreenSize(float screenSize) => 0;
+
+    private void FindRoom()
+    {
+        room = new CameraRoom(FindView()) { OpenWheel = OpenWheel };
+        needsRoom = false;
+    }
 
     private CameraView FindView()
     {
@@ -271,6 +267,7 @@ public sealed partial class CameraController : Component
         if (room is null)
             return;
 
+        Routine?.Stop();
         goal = room.RestrictedPosition(place);
         Transform.Position = goal;
         Settle();
