@@ -163,18 +163,38 @@ public sealed class PlanningTests : IDisposable
         Assert.False(match.gameMenuViewController.IsOpen());
     }
 
-    [Fact]
-    public void The_map_stays_still_from_the_moment_in_which_it_can_be_clicked()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_map_stays_still_from_the_moment_in_which_it_can_be_clicked(bool hasIntroduction)
     {
+        SettingsController.StartTurnAnimation = hasIntroduction;
         GameSettings settings = WatchedMatch.CreateSettings(MapType.CLASSIC_WORLD);
         settings.slotInfos[0].slotState = SlotState.HUMAN;
         stage = new MatchStage(settings);
         GameViewController match = stage.Match;
-        stage.StepUntil(() => match.Opening.IsMatchIntroduced);
+        stage.StepUntil(() => match.startMatchAnimation.IsOpen || !hasIntroduction);
+        stage.Step(2);   // until the panels have their places
         match.cameraController.SetNormalizedZoom(0.5f);
         stage.StepUntil(() => !match.Opening.IsRunning);
         Assert.Equal(0.5f, match.cameraController.NormalizedZoom, 0.01f);
         Assert.False(match.cameraController.IsMoving);
+    }
+
+    [Fact]
+    public void A_card_that_is_taken_up_behind_the_introduction_stays_in_hand()
+    {
+        SettingsController.StartTurnAnimation = true;
+        GameSettings settings = WatchedMatch.CreateSettings(MapType.CLASSIC_WORLD);
+        settings.slotInfos[0].slotState = SlotState.HUMAN;
+        settings.slotInfos[0].cards = [CardType.SABOTAGE];
+        settings.slotInfos[0].cardLevels = [1];
+        settings.initialEnergy = 100;
+        stage = new MatchStage(settings);
+        stage.StepUntil(() => stage.Match.startMatchAnimation.IsOpen);
+        stage.Match.UseTool(PlayerTools.SABOTAGE_TOOL, stage.Match.Game.GetLocalPlayer()!.Cards[0]);
+        stage.StepUntil(() => !stage.Match.Opening.IsRunning);
+        Assert.IsType<SabotageTool>(stage.Match.ActiveTool);
     }
 
     private TroopAmountSelectorController Wheel => Scenes.FindFirst<TroopAmountSelectorController>()!;

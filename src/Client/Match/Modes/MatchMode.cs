@@ -83,8 +83,8 @@ public abstract class MatchMode(GameViewController match) : Component
         yield return Wait.Seconds(HINT_TIME);
     }
 
-    /// <summary>Is called when the players' new order has been shown and planning begins.</summary>
-    public virtual void OnPlanningBegins() { }
+    /// <summary>Is called when the players' new order has been shown, unless the round plays already, and after each resync.</summary>
+    public virtual void OnRoundOpened() { }
 
     /// <summary>Gives the player advice before he plans, unless he has lost.</summary>
     public virtual void Advise() => LetGeneralAdvise(RoundLimit.GetAdvice(Game.gameSettings.maxAttackRounds, Game.AttackRoundNumber));

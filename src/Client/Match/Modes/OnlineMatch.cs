@@ -49,9 +49,9 @@ public sealed class OnlineMatch(GameViewController match) : ServerMatch(match)
             PlanSurrender();
     }
 
-    public override void OnPlanningBegins()
+    public override void OnRoundOpened()
     {
-        base.OnPlanningBegins();
+        base.OnRoundOpened();
         ShowTeammates();
     }
 

@@ -60,7 +60,7 @@ public abstract class ServerMatch(GameViewController match) : MatchMode(match), 
             ShowTimer();
     }
 
-    public override void OnPlanningBegins()
+    public override void OnRoundOpened()
     {
         StartTimerOfNewRound();
         ShowWhoIsDone();

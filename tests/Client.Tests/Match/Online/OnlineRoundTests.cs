@@ -22,6 +22,18 @@ public sealed class OnlineRoundTests : ServerMatchTest
     }
 
     [Fact]
+    public void The_clock_stands_still_if_the_next_round_plays_before_this_one_was_shown()
+    {
+        Begin(QueueType.EMBER_AND_OATH);
+        PlayTurn();
+        RunUntil(() => Game.RoundNumber == 2 && !Match.IsSimulating);
+        Assert.True(Match.Opening.IsRunning);
+        Match.SimulateRound(TurnTable.Plan(Game, Local, AIDifficulty.HARD));
+        RunUntil(() => !Match.Opening.IsRunning);
+        Assert.Equal(0, Match.Mode.OnlineTimer);
+    }
+
+    [Fact]
     public void Friends_are_told_since_when_by_the_servers_clock()
     {
         BeginDuel();

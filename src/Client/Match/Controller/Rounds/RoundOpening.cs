@@ -2,7 +2,10 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Opens a round: shows the new order of players, then the panel with the new troops and energy, then advice.</summary>
+/// <summary>
+/// Opens a round. The player can plan as soon as the round before has left the map; everything else is shown while he plans. The next round may play
+/// before that is over, for instance if only computer players are left. Then the steps that would disturb it are left out.
+/// </summary>
 internal sealed class RoundOpening(GameViewController match)
 {
     private const float PAUSE = 0.5f;
@@ -20,6 +23,12 @@ internal sealed class RoundOpening(GameViewController match)
 
     private Game Game => match.Game;
 
+    private Player? Player => Game.GetLocalPlayer();
+
+    private bool HasIncome =>
+        Player is { Lost: false, Surrendered: false } && Game is { RoundType: RoundType.ATTACK, AttackRoundNumber: > 1 };
+
+    /// <summary>Is called by the action that has ended the round before, which is still in the queue then, and at the start of a match.</summary>
     public void Play()
     {
         opening?.Stop();
@@ -36,70 +45,84 @@ internal sealed class RoundOpening(GameViewController match)
 
         match.cameraController.ShowsFights = match.IsOnlyWatched;   // the new state may have arrived while the last round was still played
         match.gameMusicController.QueuePlanningMusic();
-        match.Mode.OnPlanningBegins();
+        match.Mode.OnRoundOpened();
         Advise(generalSpeaks);
     }
 
     private IEnumerator Open()
     {
-        match.headerPlayerListViewController.SetHighlightedPlayer(0);
+        HasWarnedOfNoAttack = false;
         match.gameMusicController.QueuePlanningMusic();
-        if (match.cardDraftViewController.IsOpen())
-            match.cardDraftViewController.ShowDismiss();
-        Player? player = Game.GetLocalPlayer();
-        bool isFirst = player != null && Game.RoundNumber == Game.FIRST_ROUND;
-        if (isFirst)
-            yield return QueuePanel(match.startMatchAnimation, player!);
+        yield return Player is not null && Game.RoundNumber == Game.FIRST_ROUND ? Introduce() : ClearMap();
+        yield return ShowOrder();
+        if (Player is { Lost: false, CommandCenter: { } center } && center.Owner != Player)
+            AlertViewController.Instance.Tell(LocKey.LOST_COMMAND_CENTER_MESSAGE);
+        if (!match.IsSimulating)
+            match.Mode.OnRoundOpened();   // not after the panel, since the time runs while the player reads
+        yield return ShowIncome();
+        Advise(generalSpeaks: !match.IsSimulating);
+    }
+
+    // In the first round the player can plan from the start, so the map stays as it is.
+    private IEnumerator Introduce()
+    {
+        yield return QueuePanel(match.startMatchAnimation);
         yield return null;
         isIntroduced = true;
-        HasWarnedOfNoAttack = false;
-        if (!match.IsSimulating)   // the next round may play already if only computer players are left
-            MakeRoomForPlans();
-        match.UpdateUserInterface();
-        if (isFirst)
-            yield return match.Mode.Introduce();
+        if (match.ActiveTool is not CardTool)   // he may have taken up a card meanwhile
+            match.UpdateUserInterface();   // also opens the card draft, which has waited for this
+        yield return match.Mode.Introduce();
+    }
 
-        bool hasStartPanel = player is { Lost: false, Surrendered: false } && Game is { RoundType: RoundType.ATTACK, AttackRoundNumber: > 1 };
-        if (hasStartPanel && SettingsController.StartTurnAnimation)
-            match.startTurnViewController.Announce(player!);
+    // The map moves as early as possible, or the player's first click could hit another territory than he meant.
+    private IEnumerator ClearMap()
+    {
+        if (match.cardDraftViewController.IsOpen())
+            match.cardDraftViewController.ShowDismiss();
+        yield return null;   // until the queue is empty
+        isIntroduced = true;
+        if (!match.IsSimulating)
+        {
+            match.headerPlayerListViewController.SetHighlightedPlayer(0);
+            match.roundSimulationView.Hide();
+            match.cameraController.ShowsFights = match.IsOnlyWatched;   // for a spectator, the map would move to and fro in each round
+            if (SettingsController.SelectionAutofocus)
+                match.cameraController.ResetPositionAndZoom(animated: true);
+        }
+
+        match.UpdateUserInterface();   // gives the player his tool
+    }
+
+    private IEnumerator ShowOrder()
+    {
+        if (HasIncome && SettingsController.StartTurnAnimation)
+            match.startTurnViewController.HoldIncomeBack(Player!);   // now, or he would see it in the gauges before its panel comes
         yield return Wait.Seconds(PAUSE);
-
         yield return match.headerPlayerListViewController._UpdateOrderAnimation(Game.GetPlayersInRoundOrder());
         yield return Wait.Seconds(PAUSE);
+    }
 
-        if (player is { Lost: false, CommandCenter: { } center } && center.Owner != player)
-            AlertViewController.Instance.Tell(LocKey.LOST_COMMAND_CENTER_MESSAGE);
-        match.Mode.OnPlanningBegins();
-        IWait? startPanel = hasStartPanel ? QueuePanel(match.startTurnViewController, player!) : null;
-        yield return startPanel;
-
-        match.CardDeckView.UpdateEnergy();   // in case the panel that adds the new energy wasn't shown
-        Advise(generalSpeaks: true);
+    private IEnumerator ShowIncome()
+    {
+        yield return HasIncome ? QueuePanel(match.startTurnViewController) : null;
+        match.CardDeckView.UpdateEnergy();   // or the income would stay held back if the panel wasn't shown
     }
 
     private void Advise(bool generalSpeaks)
     {
         match.onboardingHintViewController.PrepareHints();
-        if (generalSpeaks && !Game.Finished && Game.GetLocalPlayer() is { Lost: false, Surrendered: false })
+        if (generalSpeaks && !Game.Finished && Player is { Lost: false, Surrendered: false })
             match.Mode.Advise();
     }
 
-    // Before the player can choose a territory: if the map moved then, his next click would hit another one.
-    private void MakeRoomForPlans()
-    {
-        match.roundSimulationView.Hide();
-        match.cameraController.ShowsFights = match.IsOnlyWatched;   // for a spectator, the map would move to and fro in each round
-        if (SettingsController.SelectionAutofocus)
-            match.cameraController.ResetPositionAndZoom(animated: true);
-    }
-
     // Skips the panel if the player has already ended his turn or begun to play a card.
-    private IWait? QueuePanel(IStartPanel panel, Player player)
+    private IWait? QueuePanel(IStartPanel panel)
     {
         if (!SettingsController.StartTurnAnimation)
             return null;
 
         int round = Game.RoundNumber;
+        Player player = Player!;
         return match.Panels.Add(new MatchPanel
         {
             IsDue = () => Game.RoundNumber == round && match.CanMakeActions(player) && match.ActiveTool is not CardTool,

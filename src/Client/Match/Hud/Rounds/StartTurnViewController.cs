@@ -38,7 +38,7 @@ public sealed class StartTurnViewController : View, IStartPanel
     }
 
     /// <summary>Shows the gauges without the new troops and energy, which fly there only when the panel closes.</summary>
-    public void Announce(Player player)
+    public void HoldIncomeBack(Player player)
     {
         TroopsToDeployView?.UpdateUI(0, player.CalculateReinforcements());
         GameViewController.CardDeckView.SetEnergy(player.Energy - GetEnergyGain(player));
@@ -56,7 +56,7 @@ public sealed class StartTurnViewController : View, IStartPanel
         troopsFlyingIcon.ResetToStart();
         energyFlyingIcon.ResetToStart();
         frame.Title = RoundTitle.Write(game);
-        Announce(player);
+        HoldIncomeBack(player);
         ShowTroops(player, game);
         ShowEnergy(player);
         Show();
