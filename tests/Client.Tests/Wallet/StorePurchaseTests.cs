@@ -253,6 +253,38 @@ public class StorePurchaseTests : ShopTest
     }
 
     [Fact]
+    public void What_was_granted_isn_t_asked_for_again_while_the_record_is_fetched()
+    {
+        SignIn();
+        Server.HoldAnswer(CONFIRMATION, seconds: 0.7);
+        Buy(DIAMOND_PACK_5);
+        WaitUntil(() => Server.CountOf(CONFIRMATION) == 1);
+        bool isFetched = false;
+        RecordFetcher.Instance.Fetch(() => isFetched = true);
+        WaitUntil(() => isFetched);   // so the record in the answer is older
+        int requests = Server.CountOf(RECORD);
+        Server.HoldAnswer(RECORD, seconds: 0.7);
+        WaitUntil(() => Server.CountOf(RECORD) > requests);
+
+        Server.Refuse(CONFIRMATION, ShopServiceResult.UNKNOWN_ERROR);
+        Buy(DIAMOND_PACK_5);
+        WaitUntil(() => outcomes.Count > 0);
+        Assert.Equal([(true, DIAMOND_PACK_5)], outcomes);
+    }
+
+    [Fact]
+    public void The_offer_to_try_again_closes_when_the_goods_have_come_by_themselves()
+    {
+        int before = SignIn();
+        Server.Refuse(CONFIRMATION, ShopServiceResult.UNKNOWN_ERROR);
+        Checkout.Buy(DIAMOND_PACK_5, _ => { });
+        WaitForAlert(LocKey.ERROR_PROCESS_PURCHASE);
+        WaitUntil(() => Diamonds == before + PACK);
+        Stage.Read(LocKey.PURCHASE_THANK_YOU);
+        Assert.Null(Alert);
+    }
+
+    [Fact]
     public void Each_caller_hears_of_its_own_product()
     {
         SignIn();

@@ -17,17 +17,7 @@ public static class Checkout
             if (success)
                 onPaid(data);
             else if (data.IsPurchaseComplete())
-                OfferRetry(data, OnPurchaseCallback);
+                PurchaseManager.Instance.OfferRetry(data, OnPurchaseCallback);
         }
-    }
-
-    /// <summary>
-    /// Tells the player that the server hasn't granted a paid purchase yet, with a button to try again. <see cref="PurchaseManager"/>
-    /// also tries again by itself.
-    /// </summary>
-    public static void OfferRetry(StorePurchaseData data, Action<bool, StorePurchaseData>? callback)
-    {
-        AlertButton retry = AlertButton.Retry(() => PurchaseManager.Instance.ConfirmPurchase(data, callback), closeAlert: true);
-        AlertViewController.Instance.Show(LocKey.ERROR_PROCESS_PURCHASE, [retry, AlertButton.Ok(null, closeAlert: true)], backButtonCloses: false);
     }
 }

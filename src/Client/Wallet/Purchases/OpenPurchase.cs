@@ -6,8 +6,11 @@ namespace EmberAndOath.Client;
 /// </summary>
 internal sealed class OpenPurchase(StoreProductType product, PurchaseOrders orders)
 {
+    /// <summary>The player has been told that he has paid and the goods are late.</summary>
     private bool isLate;
-    private Alert? patience;
+
+    /// <summary>What the player reads about this purchase. It closes when that is no longer true.</summary>
+    private Alert? notice;
 
     public StoreProductType Product => product;
 
@@ -35,28 +38,52 @@ internal sealed class OpenPurchase(StoreProductType product, PurchaseOrders orde
             orders.Forget(product);
     }
 
-    /// <summary>For who buys again what the store is still selling to him. The store may never report back.</summary>
+    /// <summary>For a screen that would misunderstand the result.</summary>
+    public void TellPlayerInsteadOfCaller()
+    {
+        Caller = TellResult;
+        AlertViewController.Instance.Close(notice);
+    }
+
+    /// <summary>For who buys again what the store or the server is still dealing with. They may never answer.</summary>
     public void AskForPatience(Action<bool, StorePurchaseData>? caller)
     {
         Caller = caller;
-        patience = AlertViewController.Instance.Tell(LocKey.PURCHASE_STILL_PENDING);
+        notice = AlertViewController.Instance.Tell(LocKey.PURCHASE_STILL_PENDING);
     }
 
-    /// <summary>
-    /// Tells the caller. If no screen waits, the player is told that a paid purchase is late, and that a late one has arrived.
-    /// </summary>
-    public void Report(bool success, PurchaseEvent? payment = null)
+    /// <inheritdoc cref="PurchaseManager.OfferRetry"/>
+    public void OfferRetry(Action retry) => notice = AlertViewController.Instance.Show(LocKey.ERROR_PROCESS_PURCHASE,
+        [AlertButton.Retry(retry, closeAlert: true), AlertButton.Ok(null, closeAlert: true)], backButtonCloses: false);
+
+    /// <summary>The store has refused, or the game doesn't know the product.</summary>
+    public void TellFailed()
     {
-        var data = new StorePurchaseData(product, payment);
-        bool wasLate = isLate;
-        isLate = !success && (isLate || data.IsPurchaseComplete());
-        Action<bool, StorePurchaseData>? caller = Caller;
+        Action<bool, StorePurchaseData>? told = Caller;
         Caller = null;
-        AlertViewController.Instance.Close(patience);
-        if (caller is not null)
-            caller(success, data);
-        else if (isLate != wasLate)
-            TellResult(success, data);
+        AlertViewController.Instance.Close(notice);
+        told?.Invoke(false, new StorePurchaseData(product));
+    }
+
+    /// <summary>The player has paid, and the goods haven't come yet. If no screen waits for that, he is told only once.</summary>
+    public void TellLate(PurchaseEvent payment)
+    {
+        Action<bool, StorePurchaseData>? told = Caller ?? (isLate ? null : TellResult);
+        Caller = null;
+        isLate = true;
+        told?.Invoke(false, new StorePurchaseData(product, payment));
+    }
+
+    /// <summary>The goods have come. If no screen waits for that, the player is only told if they were late.</summary>
+    /// <param name="isBuyerHere">False if another player is signed in, or none. Then nobody is told.</param>
+    public void TellGranted(PurchaseEvent payment, bool isBuyerHere)
+    {
+        Action<bool, StorePurchaseData>? told = Caller ?? (isLate ? TellResult : null);
+        Caller = null;
+        isLate = false;
+        AlertViewController.Instance.Close(notice);
+        if (isBuyerHere)
+            told?.Invoke(true, new StorePurchaseData(product, payment));
     }
 
     private static void TellResult(bool success, StorePurchaseData data)
@@ -64,14 +91,14 @@ internal sealed class OpenPurchase(StoreProductType product, PurchaseOrders orde
         if (success)
             ToastViewController.Instance.Show(LocKey.PURCHASE_THANK_YOU);
         else
-            Checkout.OfferRetry(data, TellResult);
+            PurchaseManager.Instance.OfferRetry(data, TellResult);
     }
 
     public sealed class Payment(PurchaseEvent purchase)
     {
         public PurchaseEvent Event => purchase;
 
-        /// <summary>The server was asked to grant it and hasn't answered yet.</summary>
-        public bool IsAsked { get; set; }
+        /// <summary>The server was asked to grant it. True until it has refused, or the goods are in the record.</summary>
+        public bool IsUnderWay { get; set; }
     }
 }

@@ -1,13 +1,49 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Asks the server to grant what was paid, then closes the transaction in the store. The server grants each transaction only once, so it
-/// is safe to ask it again.
+/// Turns payments into goods: finds out whose a payment is, asks the server to grant it, then closes the transaction in the store and
+/// tells the player. The server grants each transaction only once, so it is safe to ask it again.
 /// </summary>
 /// <param name="finish">Closes a transaction in the store.</param>
 internal sealed class PurchaseGrants(Action<PurchaseEvent> finish)
 {
-    public void Request(OpenPurchase purchase) => purchase.Payments.ToList().ForEach(payment => Request(purchase, payment));
+    private static InformationController Records => InformationController.Instance;
+
+    /// <summary>Takes up all payments for this product that aren't under way already.</summary>
+    public void Request(OpenPurchase purchase)
+    {
+        List<OpenPurchase.Payment> payments = purchase.Payments.FindAll(static payment => !payment.IsUnderWay);
+        if (payments.Count == 0 || InformationController.SignedInUser is null)
+            return;
+
+        if (!Records.GameData.storeProductsMap.TryGetValue(purchase.Product, out StoreProduct? product))
+        {
+            Log.Error($"Couldn't get product for {purchase.Product}");
+            purchase.TellFailed();
+            return;
+        }
+
+        PurchaseOrder order = FindOrder(purchase);
+        if (IsHere(order.buyerId))
+            payments.ForEach(payment => AskServer(purchase, payment, product, order));
+        else
+            RemoveIfDeleted(order.buyerId, purchase, order, order with { buyerId = 0 });   // if so, who is here gets it
+    }
+
+    private static bool IsHere(long userId) => userId == InformationController.LocalUserId;
+
+    // A purchase without a buyer, such as a renewed subscription, belongs to the player who is signed in now. He is stored, so that it
+    // still belongs to him if the server can't be reached.
+    private static PurchaseOrder FindOrder(OpenPurchase purchase)
+    {
+        PurchaseOrder order = purchase.Order ?? new PurchaseOrder();
+        if (order.buyerId != 0)
+            return order;
+
+        order = order with { buyerId = InformationController.LocalUserId };
+        purchase.Keep(order);
+        return order;
+    }
 
     private static float PriceInDollars(StoreProduct product, PurchaseEvent payment)
     {
@@ -18,51 +54,32 @@ internal sealed class PurchaseGrants(Action<PurchaseEvent> finish)
         return product.referencePrice;
     }
 
-    private void Request(OpenPurchase purchase, OpenPurchase.Payment payment)
+    private void AskServer(OpenPurchase purchase, OpenPurchase.Payment payment, StoreProduct product, PurchaseOrder order)
     {
-        if (payment.IsAsked || InformationController.SignedInUser is not { } user)
-            return;
-
-        if (!InformationController.Instance.GameData.storeProductsMap.TryGetValue(purchase.Product, out StoreProduct? product))
-        {
-            Log.Error($"Couldn't get product for {purchase.Product}");
-            purchase.Report(false);
-            return;
-        }
-
-        // A purchase without a buyer, such as a renewed subscription, belongs to the player who is signed in now. He is stored, so that
-        // it still belongs to him if the server can't be reached.
-        PurchaseOrder order = purchase.Order ?? new PurchaseOrder();
-        if (order.buyerId == 0)
-        {
-            order = order with { buyerId = user.accountInfo.userId };
-            purchase.Keep(order);
-        }
-        if (order.buyerId != user.accountInfo.userId)
-        {
-            RemoveIfDeleted(order.buyerId, purchase, order, order with { buyerId = 0 });
-            return;
-        }
-
-        payment.IsAsked = true;
         PurchaseEvent paid = payment.Event;
-        int timesRead = InformationController.Instance.TimesRead;
+        int timesRead = Records.TimesRead;
+        payment.IsUnderWay = true;
         ShopService.BuyStoreProduct(paid.transactionId, purchase.Product, paid.receipt, PriceInDollars(product, paid),
             order.giftToUserId, order.purchaseData, (result, userInfoJson) =>
             {
                 Log.Info($"PurchaseStoreProduct result={result}");
-                payment.IsAsked = false;
-                bool isOvertaken = order.buyerId == InformationController.LocalUserId && InformationController.Instance.TimesRead != timesRead;
-                if (result == ShopServiceResult.SUCCESS && isOvertaken)
-                    RecordFetcher.Instance.Fetch(() => Complete(purchase, payment, product, order, userInfoJson: null));   // this one may be outdated
-                else if (result == ShopServiceResult.SUCCESS)
+                if (result != ShopServiceResult.SUCCESS)
+                    TakeFailure(purchase, payment, order);
+                else if (IsHere(order.buyerId) && Records.TimesRead != timesRead)
+                    RecordFetcher.Instance.Fetch(() => Complete(purchase, payment, product, order, null));   // the answer's record may be outdated
+                else
                     Complete(purchase, payment, product, order, userInfoJson);
-                else if (order.buyerId == InformationController.LocalUserId)
-                    purchase.Report(false, paid);
-
-                if (result != ShopServiceResult.SUCCESS && order.giftToUserId != 0)
-                    RemoveIfDeleted(order.giftToUserId, purchase, order, order with { giftToUserId = 0 });
             });
+    }
+
+    // The payment stays open, and the server will be asked again.
+    private void TakeFailure(OpenPurchase purchase, OpenPurchase.Payment payment, PurchaseOrder order)
+    {
+        payment.IsUnderWay = false;
+        if (IsHere(order.buyerId))
+            purchase.TellLate(payment.Event);
+        if (order.giftToUserId != 0)
+            RemoveIfDeleted(order.giftToUserId, purchase, order, order with { giftToUserId = 0 });   // if so, the buyer gets it
     }
 
     /// <summary>A payment must not die with an account: the order goes on without a buyer or receiver who no longer exists.</summary>
@@ -74,6 +91,8 @@ internal sealed class PurchaseGrants(Action<PurchaseEvent> finish)
                 return;
 
             purchase.Keep(without);
+            if (IsHere(order.buyerId))
+                purchase.TellPlayerInsteadOfCaller();   // the screen for gifts would say that it was sent
             Request(purchase);
         });
 
@@ -81,8 +100,7 @@ internal sealed class PurchaseGrants(Action<PurchaseEvent> finish)
     private void Complete(OpenPurchase purchase, OpenPurchase.Payment payment, StoreProduct product, PurchaseOrder order, string? userInfoJson)
     {
         PurchaseEvent paid = payment.Event;
-        if (!purchase.Payments.Remove(payment))
-            return;   // completed by another answer, as the server is asked again while the record is fetched
+        purchase.Payments.Remove(payment);
 
         // Only after the store has closed the transaction: until then it may report it again.
         if (ServiceCall.Try(() => finish(paid)))
@@ -90,19 +108,17 @@ internal sealed class PurchaseGrants(Action<PurchaseEvent> finish)
 
         AnalyticsController analytics = AnalyticsController.Instance;
         bool isSubscription = product.persistence == StoreProductPersistence.SUBSCRIPTION;
-        bool isBuyerHere = order.buyerId == InformationController.LocalUserId;
         if (!isSubscription)
             analytics.LogPurchase(paid.transactionId, product, (float)paid.localizedPrice, paid.isoCurrencyCode, paid.receipt);
-        if (isBuyerHere && userInfoJson is not null)
-            InformationController.Instance.SetUserInfo(userInfoJson);
+        if (IsHere(order.buyerId) && userInfoJson is not null)
+            Records.SetUserInfo(userInfoJson);
         if (isSubscription)
         {
             analytics.LogEvent(AnalyticsController.VIP_SIGN_UP, new() { [AnalyticsController.VIP_TYPE] = $"{purchase.Product}" });
             analytics.LogSubscription(paid with { storeSpecificId = product.googlePlayStoreId ?? "" });
         }
 
-        if (isBuyerHere)
-            purchase.Report(true, paid);
+        purchase.TellGranted(paid, IsHere(order.buyerId));
         if (order.giftToUserId != 0)
             analytics.LogEvent(AnalyticsController.SEND_GIFT, new() { [AnalyticsController.PRODUCT] = $"{purchase.Product}" });
     }

@@ -31,7 +31,7 @@ public sealed class PurchaseManager : Singleton<PurchaseManager>, IStoreListener
 
     /// <summary>
     /// Calls back once, except in three cases: the server refuses the receiver of the gift, another screen buys the same product before
-    /// this purchase is over, or a player signs in before that.
+    /// this purchase is over, or the session ends before that.
     /// </summary>
     /// <param name="giftToUserId">0 if it isn't a gift.</param>
     public void Buy(
@@ -64,6 +64,10 @@ public sealed class PurchaseManager : Singleton<PurchaseManager>, IStoreListener
         else
             CheckReceiver(product, order, callback);
     }
+
+    /// <summary>Tells the player that he has paid and the goods are late. He can try again; the game does so by itself, too.</summary>
+    public void OfferRetry(StorePurchaseData storePurchaseData, Action<bool, StorePurchaseData>? callback) =>
+        Find(storePurchaseData.productType).OfferRetry(() => ConfirmPurchase(storePurchaseData, callback));
 
     /// <summary>Asks the server again to grant a paid purchase.</summary>
     public void ConfirmPurchase(StorePurchaseData storePurchaseData, Action<bool, StorePurchaseData>? callback)
@@ -104,7 +108,7 @@ public sealed class PurchaseManager : Singleton<PurchaseManager>, IStoreListener
         OpenPurchase purchase = Find(TypeOf(productId));
         purchase.IsInStore = false;
         purchase.ForgetOrder();
-        purchase.Report(false);
+        purchase.TellFailed();
     }
 
     void IStoreListener.ProcessPurchase(PurchaseEvent purchaseEvent)
@@ -160,9 +164,8 @@ public sealed class PurchaseManager : Singleton<PurchaseManager>, IStoreListener
         orders = new PurchaseOrders();
         grants = new PurchaseGrants(payment => StoreController!.ConfirmPendingPurchase(payment));
 
-        // After a sign-in, the screens that waited for an answer are gone. The new player may be the buyer of a pending purchase.
-        WhileAlive.Listen(InformationController.Instance.OnInformationInitialized, ForgetCallers);
-        WhileAlive.Listen(InformationController.Instance.OnAccountLoaded, RequestGrants);
+        WhileAlive.Listen(InformationController.Instance.OnSessionEnded, ForgetCallers);
+        WhileAlive.Listen(InformationController.Instance.OnAccountLoaded, RequestGrants);   // the player may be the buyer of a pending purchase
         WhileAlive.Listen(ConnectionManager.Instance.connectionReadyEvent, RequestGrants);
         ServiceCall.Try(() => store.Initialize(products, this));
         StartRoutine(Routines.Every(RETRY_SECONDS, RequestGrants));
@@ -184,16 +187,10 @@ public sealed class PurchaseManager : Singleton<PurchaseManager>, IStoreListener
             Pay(purchase, product, order, callback);
         else if (!order.IsSameAs(purchase.Order))
             Refuse(product.type, LocKey.PURCHASE_STILL_PENDING, callback);
-        else if (purchase.IsInStore)
+        else if (purchase.IsInStore || purchase.Payments.TrueForAll(static payment => payment.IsUnderWay))
             purchase.AskForPatience(callback);
         else
-            ConfirmPurchase(new StorePurchaseData(product.type), TellIfStillPending + callback);
-
-        static void TellIfStillPending(bool success, StorePurchaseData _)
-        {
-            if (!success)
-                AlertViewController.Instance.Tell(LocKey.PURCHASE_STILL_PENDING);
-        }
+            ConfirmPurchase(new StorePurchaseData(product.type), callback);
     }
 
     private void Pay(OpenPurchase purchase, StoreProduct product, PurchaseOrder order, Action<bool, StorePurchaseData>? callback)
