@@ -76,8 +76,12 @@ public sealed class OnlineLobbyViewController() : UIViewController<OnlineLobbyVi
         CallServer(call => PlayerLobbyModule.StartMatch(result =>
         {
             call.End();
-            if (!isStarting)   // set by a message of the server if only the answer was lost
-                TellIfRefused(result, LocKey.START_MATCH_ERROR);
+            if (isStarting)
+                return;   // the server's message has come already; only the answer may have been lost
+
+            TellIfRefused(result, LocKey.START_MATCH_ERROR);
+            if (result == PlayerLobbyModuleResult.SUCCESS)
+                AwaitStart();
         }));
     }
 
@@ -113,6 +117,7 @@ public sealed class OnlineLobbyViewController() : UIViewController<OnlineLobbyVi
                 OnSeatLost();
                 break;
             default:
+                isStarting = false;
                 CheckSeats();   // also if the server doesn't tell the state of a lobby
                 break;
         }
@@ -197,12 +202,18 @@ public sealed class OnlineLobbyViewController() : UIViewController<OnlineLobbyVi
             AlertViewController.Instance.Tell(LocKey.GAME_LOBBY_PREVIOUS_ADMIN_LEFT);
         GameSettings = settings;
         view.UpdateGameSettings(GameSettings, UserId);
-        isStarting = started;
+        isStarting = false;
         StopAllRoutines();
-        if (!isStarting)
+        if (!started)
             return;
 
         PlayerLobbyModule.ReadyForMatch();
+        AwaitStart();
+    }
+
+    private void AwaitStart()
+    {
+        isStarting = true;
         StartRoutine(Routines.After(Whereabouts.PATIENCE, Check));
     }
 
