@@ -59,6 +59,26 @@ public sealed class ProfileTests : MenuTest
     }
 
     [Fact]
+    public void A_number_that_was_taken_out_of_its_field_can_be_entered_again()
+    {
+        Open();
+        Stage.Press(LocKey.MATCH_HISTORY);
+        Stage.See<MatchHistoryItem>();
+        int refusals = 0;
+        foreach (string text in new[] { "nonsense", "", "nonsense" })
+        {
+            Stage.Type(Profile.matchHistoryViewController.view.matchIdInputField, text);
+            Pointers.Focus(null);
+            Stage.StepSeconds(1);
+            refusals += AlertViewController.Instance.IsOpen() ? 1 : 0;
+            AlertViewController.Instance.Close();
+            Stage.StepSeconds(1);
+        }
+
+        Assert.Equal(2, refusals);
+    }
+
+    [Fact]
     public void Another_profile_takes_the_place_of_one_that_has_a_picker_open()
     {
         Open();

@@ -52,13 +52,13 @@ public sealed class MatchHistoryViewController(ProfileViewController profileView
 
     public void MatchIdEndEdit(string text)
     {
-        if (!IsOpen() || view.IsLeaving || text.Length == 0 || text == answered)
+        if (!IsOpen() || view.IsLeaving || text == answered)
             return;
 
         answered = text;
         if (MatchNumber.Read(text) is { } matchId)
             ViewReplay(matchId);
-        else
+        else if (text.Length > 0)
             AlertViewController.Instance.Tell(LocKey.ERROR_INVALID_MATCH_ID);
     }
 
