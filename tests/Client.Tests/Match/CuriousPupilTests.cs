@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace EmberAndOath.Client.Tests;
 
 /// <summary>What a pupil finds who looks around before he does what the lesson asks for.</summary>
@@ -60,6 +62,19 @@ public sealed class CuriousPupilTests : IDisposable
         stage.StepSeconds(1);
         Assert.Equal(1, pupil.Match.Game.RoundNumber);
         Assert.False(pupil.Match.IsSimulating);
+    }
+
+    [Fact]
+    public void The_hand_points_the_way_to_a_territory_that_he_has_dragged_out_of_sight()
+    {
+        SamplePupil pupil = SamplePupil.BeginTutorial(stage);
+        pupil.FollowUntil(_ => pupil.Step is TutorialAttackNode && HandIndicatorViewController.Instance.IsOpen());
+        CameraController camera = pupil.Match.cameraController;
+        camera.Magnify(Vector2.Zero, 3);
+        camera.Drag(new Vector2(1900, 500), new Vector2(0, 500));
+        stage.StepSeconds(1);
+        Assert.True(pupil.FindLand(((TutorialAttackNode)pupil.Step!).attackFrom).Right < 0);
+        Assert.InRange(HandIndicatorViewController.Instance.Tip.X, 0, 50);
     }
 
     [Fact]

@@ -59,7 +59,13 @@ public class MapBalloonHelpViewController : BalloonHelpViewController
         pointedAt = troops + new Vector3(offset, 0);
     }
 
-    private Vector3 FindPlace(TooltipSide side) => Project(pointedAt) + new Vector3(MapBalloon.OffsetOf(side) * ScreenScaler.Scale, 0);
+    private Vector3 FindPlace(TooltipSide side)
+    {
+        Vector3 place = Project(pointedAt);
+        if (inSight.Count > 0)   // it stays with the hand, which points to the edge of the screen when the territory is out of sight
+            place = Vector3.Clamp(place, Vector3.Zero, new Vector3(Screen.Width, Screen.Height, 0));
+        return place + new Vector3(MapBalloon.OffsetOf(side) * ScreenScaler.Scale, 0);
+    }
 
     // From the map to the screen.
     private Vector3 Project(Vector3 place)

@@ -141,6 +141,12 @@ public sealed class HandIndicatorViewController : Component
         // Works for a hidden target too, so that the hand stays in place while it fades out.
         SKRect place = camera is null ? OnScreen.FindPlace(target.Rect!) : OnScreen.FindTroops(target.Transform.Position, camera);
         place.Offset(offset.X, offset.Y);
+        if (camera is null)
+            return place;
+
+        // The player may have moved the map. Then the hand points to the edge of the screen that the territory is behind.
+        SKRect screen = OnScreen.Whole;
+        place.Offset(Math.Clamp(place.MidX, 0, screen.Width) - place.MidX, Math.Clamp(place.MidY, 0, screen.Height) - place.MidY);
         return place;
     }
 
