@@ -90,6 +90,19 @@ public sealed class HudRoomTests : IDisposable
         Assert.True(OnScreen.Find(match.cameraController.mapBounds, match.cameraController.Camera).Width > OnScreen.Whole.Width / 2);
     }
 
+    [Fact]
+    public void In_the_older_layout_the_list_of_a_round_leaves_no_sliver_of_the_button_behind_it()
+    {
+        Screen.SetSize(1440, 1080);
+        SettingsController.NewInGameUI = false;
+        SettingsController.ShowRoundActionList = true;
+        GameViewController match = Deal();
+        match.PlayAction(new EndTurnAction(match.Game.GetLocalPlayer()!.UserId, false));
+        stage.StepSeconds(2);
+        SKRect list = OnScreen.Find(match.roundSimulationView.panel.foldButton!.Rect);
+        Assert.InRange(OnScreen.Find(((OldCardDeckView)match.CardDeckView).showHideButton.Rect).Right, 1, list.Right);
+    }
+
     [Theory]
     [InlineData(1920, 1080)]
     [InlineData(1440, 1080)]

@@ -24,9 +24,10 @@ public static class OlderHud
         match.endTurnButton = deck.endTurnButton;
         MatchTools.UseAsObjectiveButton(deck.objectiveButton, match, growth: 1.05f);
 
-        // The lists lie over the cards. Beside them, they would leave the map less than half of the window.
+        // The lists lie over the cards and the button that hides these. Beside them, they would leave the map less than half of the window.
         var aroundCards = new Edges(LISTS_LEFT, size.Above, 0, size.Below);
-        match.roundSimulationView = RoundSimulationView.Build(hud, match, aroundCards);
+        float listWidth = MathF.Max(RoundSimulationView.WIDTH, size.Width + OldDeckLayout.HANDLE);
+        match.roundSimulationView = RoundSimulationView.Build(hud, match, aroundCards, listWidth);
         match.turnActionListViewController = TurnActionListViewController.Build(hud, match, aroundCards);
         MatchTools.BuildSquare(beside, match, columns: isWide ? 4 : 2);
         MatchChatButton.Build(beside, match);

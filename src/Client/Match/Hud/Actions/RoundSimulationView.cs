@@ -3,6 +3,8 @@ namespace EmberAndOath.Client;
 /// <summary>The actions of the round that is played. Each one joins the list when it begins, and fades when it is done.</summary>
 public sealed class RoundSimulationView : View
 {
+    public const float WIDTH = 900;
+
     public ScrollList roundActionsScroll = null!;
     public ObjectPool<ActionViewControllerListGroupItem, List<ActionViewController>> roundActionsPool = null!;
     public Caption roundLabel = null!;
@@ -10,16 +12,15 @@ public sealed class RoundSimulationView : View
 
     public required GameViewController GameViewController { get; init; }
 
-    public static RoundSimulationView Build(SceneObject parent, GameViewController gameViewController, Edges around)
+    public static RoundSimulationView Build(SceneObject parent, GameViewController gameViewController, Edges around, float width = WIDTH)
     {
-        const float WIDTH = 900;
         var view = new RoundSimulationView
         {
             GameViewController = gameViewController, roundLabel = new Caption { LocalizesAlignment = true },
         };
         view.roundActionsScroll = new ScrollList(new Column { Across = Align.STRETCH, Padding = SideList.Padding }
             .Pool(out view.roundActionsPool, () => ActionViewControllerListGroupItem.Build(view)));
-        view.panel = parent.AddChild(new SideList(view, gameViewController.cameraController, WIDTH, around,
+        view.panel = parent.AddChild(new SideList(view, gameViewController.cameraController, width, around,
             view.roundLabel, view.roundActionsScroll) { CanFold = true });
         return view;
     }

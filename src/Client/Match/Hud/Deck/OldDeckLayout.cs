@@ -2,7 +2,10 @@ namespace EmberAndOath.Client;
 
 internal static class OldDeckLayout
 {
-    private const float MARGIN = 24, HANDLE = 132;
+    /// <summary>How far the button that hides the cards stands out from the panel.</summary>
+    public const float HANDLE = 132;
+
+    private const float MARGIN = 24;
 
     /// <summary>The panel begins outside the screen, so that only its right edge shows a frame.</summary>
     private const float BEYOND = 90;
