@@ -47,6 +47,18 @@ public sealed class TroopWheelTests : IDisposable
         Assert.Equal([expected], confirmed);
     }
 
+    [Theory]
+    [InlineData(Key.DIGIT_3, 3)]
+    [InlineData(Key.LEFT, 4)]
+    public void Enter_confirms_a_new_number_even_if_Tab_has_led_to_another_button(Key change, int expected)
+    {
+        Open(5);
+        stage.Press(Key.TAB);
+        stage.Press(change);
+        stage.Press(Key.ENTER);
+        Assert.Equal((expected, 0), (confirmed.SingleOrDefault(), canceled));
+    }
+
     [Fact]
     public void Without_troops_there_is_nothing_to_confirm_but_a_way_back()
     {

@@ -161,6 +161,9 @@ public sealed class TroopAmountSelectorController : View, INavigatable
 
     protected override void OnDestroy() => UIFocusController.Instance?.Remove(this);
 
+    // Whoever has changed the number confirms it with Enter, even if Tab had led to another button before.
+    private static void LeaveButtons() => Pointers.Focus(null);
+
     private void ShowNumbers(int highlighted)
     {
         int count = Math.Max(0, maxTroops - minTroops + 1);
@@ -198,6 +201,7 @@ public sealed class TroopAmountSelectorController : View, INavigatable
 
     private void AddDigit(int digit)
     {
+        LeaveButtons();
         if (GameTime.RealNow - typedAt > TYPING_PAUSE)
             typed = "";
         typedAt = GameTime.RealNow;
@@ -235,7 +239,11 @@ public sealed class TroopAmountSelectorController : View, INavigatable
             return;
 
         if (amountInView != NOTHING)
+        {
             SoundController.Instance.PlayClip(SFX.WHEEL_TICK);
+            LeaveButtons();
+        }
+
         amountInView = Amount;
         mark.Text = Formats.Number(amountInView);
         reportAmount(amountInView);
