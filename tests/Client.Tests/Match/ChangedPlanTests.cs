@@ -215,6 +215,15 @@ public sealed class ChangedPlanTests : IDisposable
     }
 
     [Fact]
+    public void Troops_that_are_left_over_have_a_line_of_their_own()
+    {
+        stage.Hand.Player.Reinforcements = 4;
+        List<(string title, string value)> lines = [];
+        ReinforcementBreakdown.AddExtras(lines, stage.Hand.Player, []);
+        Assert.Contains((Localization.Say(LocKey.START_TURN_LEFT_OVER), "4"), lines);
+    }
+
+    [Fact]
     public void All_new_troops_of_a_computer_that_fights_on_your_side_are_shown()
     {
         Player ally = stage.Game.GetPlayerWithId(2)!;

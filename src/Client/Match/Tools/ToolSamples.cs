@@ -33,6 +33,7 @@ internal static class ToolSamples
         var table = new CardTable(match.Game);
         foreach (Nation nation in match.Game.Map.Nations.FindAll(nation => nation.NationId != CardTable.RUSSIA))
             table.Give(nation.NationId, CardTable.ANNA, 3);
+        match.Game.GetLocalPlayer()!.Reinforcements = 4;
         match.PlayAction(new WarProductionAction(CardTable.ANNA, table.Deal(CardTable.ANNA, CardType.WAR_PRODUCTION)));
         match.mapViewController.UpdateAll();
         ((PlaceTroopTool)match.ActiveTool!).breakdown.breakdownButton.Submit();

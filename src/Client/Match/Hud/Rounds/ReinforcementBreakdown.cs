@@ -40,11 +40,12 @@ public static class ReinforcementBreakdown
     }
 
     /// <summary>
-    /// Adds what the minimum of the match and a planned boost give. The panel at a round's start names the minimum by itself, and nothing is
-    /// planned then.
+    /// Adds the troops that were left over, and what the minimum of the match and a planned boost give. The panel at a round's start doesn't
+    /// need them: it shows only new troops and names the minimum by itself, and nothing is planned then.
     /// </summary>
     public static void AddExtras(List<(string title, string value)> items, Player player, IEnumerable<PlayerAction> planned)
     {
+        Add(Text(START_TURN_LEFT_OVER), player.Reinforcements);
         if (NewTroops.IsIncomeFixed(player))
             return;
 
