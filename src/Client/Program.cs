@@ -7,7 +7,7 @@ public static class Program
     public static int Main(string[] args)
     {
         if (Console.OpenStandardError() == Stream.Null)
-            AppDomain.CurrentDomain.UnhandledException += static (_, crash) => TellOf((Exception)crash.ExceptionObject);
+            AppDomain.CurrentDomain.UnhandledException += static (_, crash) => CrashNotice.Show(TITLE, (Exception)crash.ExceptionObject);
         if (args.Contains(WatchedMatch.ARGUMENT) && WatchedMatch.AskedMap is null)
         {
             Console.Error.WriteLine($"{WatchedMatch.ARGUMENT} takes one of these maps: {string.Join(", ", MapView.mapTypes)}");
@@ -18,9 +18,6 @@ public static class Program
         Desktop.Run(new WindowSettings { Title = TITLE, Icon = "Icon.ico", Offscreen = args.Contains("-offscreen") }, Start);
         return 0;
     }
-
-    // Where there is no console, nobody would learn otherwise why the window closes, or why none opens.
-    private static void TellOf(Exception crash) => Desktop.ShowError(TITLE, $"The game can't go on.\n\n{crash.GetBaseException().Message}");
 
     private static void Start()
     {

@@ -138,6 +138,15 @@ public sealed class LocalizationTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_crash_is_explained_in_the_players_language_or_else_in_English()
+    {
+        Localization.SelectedLanguage = Language.DE;
+        Assert.Equal("Das Spiel kann nicht weitergehen. Bitte starte es neu.\n\nNo window", CrashNotice.Describe(new IOException("No window")));
+        Resources.Folder = own;
+        Assert.StartsWith("The game can’t go on.", CrashNotice.Describe(new FileNotFoundException()));
+    }
+
     private static void Start(string? stored, string system = "en")
     {
         Localization.Reset();
