@@ -10,7 +10,10 @@ namespace EmberAndOath.Client;
 /// </summary>
 public sealed partial class CameraController
 {
-    private const float FOCUS_DISTANCE_THRESHOLD = 62, CHIP = 80;
+    private const float FOCUS_DISTANCE_THRESHOLD = 62;
+
+    /// <summary>The space that a chip needs above the open troop wheel, in units of the interface.</summary>
+    private const float SPACE_FOR_CHIP = 80;
 
     /// <summary>Where the camera has to be. It is there, or <see cref="Routine"/> is leading it there.</summary>
     private Vector3 goal;
@@ -84,7 +87,7 @@ public sealed partial class CameraController
         if (place is { } covered)
         {
             var sight = new MapSight(-goal.Z, GetTiltAt(goal.Z), Slope, camera.Aspect);
-            target.Y = MathF.Min(target.Y, covered.Y - sight.GetUp((wheelHeight + CHIP) / InterfaceHeight));
+            target.Y = MathF.Min(target.Y, covered.Y - sight.GetUp((wheelHeight + SPACE_FOR_CHIP) / InterfaceHeight));
         }
 
         Travel(room.RestrictedPosition(target));

@@ -33,8 +33,10 @@ public sealed partial class CameraController : Component
 
     private readonly List<MapCover> covers = [];
     private MapViewController? mapViewController;
-    private CameraRoom? room;
     private bool needsRoom, showsFights;
+
+    /// <summary>The limits of the camera. Null until the map is there.</summary>
+    private CameraRoom? room;
 
     /// <summary>The bounds of the map. Y points up, so Top is the southern edge.</summary>
     public SKRect mapBounds { get; private set; }

@@ -27,7 +27,7 @@ internal sealed class PurchaseGrants(Action<PurchaseEvent> finish)
         if (IsHere(order.buyerId))
             payments.ForEach(payment => AskServer(purchase, payment, product, order));
         else
-            RemoveIfDeleted(order.buyerId, purchase, order, order with { buyerId = 0 });   // if so, who is here gets it
+            ReplaceIfDeleted(order.buyerId, purchase, order, order with { buyerId = 0 });   // if so, who is here gets it
     }
 
     private static bool IsHere(long userId) => userId == InformationController.LocalUserId;
@@ -63,10 +63,11 @@ internal sealed class PurchaseGrants(Action<PurchaseEvent> finish)
             order.giftToUserId, order.purchaseData, (result, userInfoJson) =>
             {
                 Log.Info($"PurchaseStoreProduct result={result}");
+                bool hasRecordChanged = Records.TimesRead != timesRead;   // since the request, so the record in the answer may be outdated
                 if (result != ShopServiceResult.SUCCESS)
                     TakeFailure(purchase, payment, order);
-                else if (IsHere(order.buyerId) && Records.TimesRead != timesRead)
-                    RecordFetcher.Instance.Fetch(() => Complete(purchase, payment, product, order, null));   // the answer's record may be outdated
+                else if (hasRecordChanged && IsHere(order.buyerId))
+                    RecordFetcher.Instance.Fetch(() => Complete(purchase, payment, product, order, userInfoJson: null));
                 else
                     Complete(purchase, payment, product, order, userInfoJson);
             });
@@ -79,20 +80,20 @@ internal sealed class PurchaseGrants(Action<PurchaseEvent> finish)
         if (IsHere(order.buyerId))
             purchase.TellLate(payment.Event);
         if (order.giftToUserId != 0)
-            RemoveIfDeleted(order.giftToUserId, purchase, order, order with { giftToUserId = 0 });   // if so, the buyer gets it
+            ReplaceIfDeleted(order.giftToUserId, purchase, order, order with { giftToUserId = 0 });   // if so, the buyer gets it
     }
 
-    /// <summary>A payment must not die with an account: the order goes on without a buyer or receiver who no longer exists.</summary>
-    private void RemoveIfDeleted(long userId, OpenPurchase purchase, PurchaseOrder order, PurchaseOrder without) =>
+    /// <summary>Replaces the order if this buyer or receiver no longer exists. A payment must not die with an account.</summary>
+    private void ReplaceIfDeleted(long userId, OpenPurchase purchase, PurchaseOrder order, PurchaseOrder replacement) =>
         ShopModule.CheckGiftUser(userId, purchase.Product, order.purchaseData, result =>
         {
             // Also asked about buyers, since no other request says for certain that an account doesn't exist.
             if (result != ShopModuleResult.GIFT_USER_NOT_FOUND || !order.IsSameAs(purchase.Order))
                 return;
 
-            purchase.Keep(without);
+            purchase.Keep(replacement);
             if (IsHere(order.buyerId))
-                purchase.TellPlayerInsteadOfCaller();   // the screen for gifts would say that it was sent
+                purchase.TellPlayerInsteadOfCaller();   // the screen for gifts would say that it was sent, but now the buyer gets it
             Request(purchase);
         });
 

@@ -58,7 +58,7 @@ internal sealed class RoundOpening(GameViewController match)
         if (Player is { Lost: false, CommandCenter: { } center } && center.Owner != Player)
             AlertViewController.Instance.Tell(LocKey.LOST_COMMAND_CENTER_MESSAGE);
         if (!match.IsSimulating)
-            match.Mode.OnRoundOpened();   // not after the panel, since the time runs while the player reads
+            match.Mode.OnRoundOpened();   // before the income's panel, since the time runs while the player reads
         yield return ShowIncome();
         Advise(generalSpeaks: !match.IsSimulating);
     }
@@ -79,7 +79,7 @@ internal sealed class RoundOpening(GameViewController match)
     {
         if (match.cardDraftViewController.IsOpen())
             match.cardDraftViewController.ShowDismiss();
-        yield return null;   // until the queue is empty
+        yield return null;   // the action that has called Play leaves the queue only now
         isIntroduced = true;
         if (!match.IsSimulating)
         {
