@@ -14,7 +14,7 @@ public abstract class ShopSectionViewController<TView>(Func<TView, ViewFrame> la
     protected bool IsShown => !IsDestroyed && IsOpen();
 
     public virtual void BuyStoreItem(StoreProductType productType, Dictionary<string, object?>? purchaseData) =>
-        Checkout.Buy(productType, OnPurchased, purchaseData);
+        Checkout.Buy(productType, OnPurchased, purchaseData, screen: this);
 
     public void BuyVirtualItem(VirtualCurrencyProductType productType) => virtualPurchaseController.BuyVirtualItem(productType, () =>
     {

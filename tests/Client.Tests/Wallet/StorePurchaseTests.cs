@@ -285,6 +285,20 @@ public class StorePurchaseTests : ShopTest
     }
 
     [Fact]
+    public void Who_has_left_the_shop_before_the_goods_come_is_thanked()
+    {
+        Enter();
+        int before = Diamonds;
+        ShopStoreGemsItem pack = Tiles<ShopStoreGemsItem>(OpenTab<ShopResourcesSectionViewController>(ShopTab.RESOURCES))
+            .Single(tile => tile.GetProductType() == DIAMOND_PACK_5);
+        Server.HoldAnswer(CONFIRMATION, seconds: 0.7);
+        pack.ButtonClick_Buy();
+        OpenTab<ShopOffersSectionViewController>(ShopTab.OFFERS);
+        WaitUntil(() => Diamonds == before + PACK);
+        Stage.Read(LocKey.PURCHASE_THANK_YOU);
+    }
+
+    [Fact]
     public void Each_caller_hears_of_its_own_product()
     {
         SignIn();

@@ -54,7 +54,7 @@ public abstract class BundleViewController(Func<BundleView, ViewFrame> layout) :
     {
         BundleOffers.EndWithAlert(productType);
         Claim();
-    });
+    }, screen: this);
 
     public void Claim()
     {

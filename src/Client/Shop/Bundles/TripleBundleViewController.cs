@@ -28,7 +28,7 @@ public sealed class TripleBundleViewController() : UIModalViewController<Purchas
         BundleOffers.EndWithAlert(productType);
         if (!IsDestroyed)
             Close();
-    }, purchaseData);
+    }, purchaseData, screen: this);
 
     protected override void Connect() => Item.OnBuyStoreItem += BuyItem;
 

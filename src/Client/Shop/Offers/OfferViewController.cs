@@ -24,7 +24,7 @@ public sealed class OfferViewController() : UIModalViewController<OfferView>(Off
     {
         if (!IsDestroyed && IsOpen() && ShopItemsAnimationsViewController.HasAnimation(productType))
             Screens.Get<ShopItemsAnimationsViewController>().Animate(productType, view.GetItemPosition(productType));
-    }, purchaseData);
+    }, purchaseData, screen: this);
 
     protected override void ShowRecords()
     {

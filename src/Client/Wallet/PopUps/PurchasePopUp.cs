@@ -21,7 +21,7 @@ public abstract class PurchasePopUp(Func<PurchaseView, ViewFrame> layout) : UIMo
     protected override void Connect()
     {
         foreach (ShopStoreItem item in view.tiles.OfType<ShopStoreItem>())
-            item.OnBuyStoreItem += (productType, purchaseData) => Checkout.Buy(productType, _ => OnPurchased(), purchaseData);
+            item.OnBuyStoreItem += (productType, purchaseData) => Checkout.Buy(productType, _ => OnPurchased(), purchaseData, screen: this);
         foreach (ShopVirtualItem item in view.tiles.OfType<ShopVirtualItem>())
             item.OnBuyVirtualItem += productType => Screens.Get<VirtualPurchaseController>().BuyVirtualItem(productType, OnPurchased, this);
     }

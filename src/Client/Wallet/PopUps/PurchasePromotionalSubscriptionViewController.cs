@@ -14,5 +14,12 @@ public sealed class PurchasePromotionalSubscriptionViewController() : PurchasePo
             item.Active = item.GetProductType() == productType;
     }
 
-    protected override void OnPurchased() => AlertViewController.Instance.Tell(LocKey.PURCHASE_THANK_YOU, base.OnPurchased);
+    // Whoever has closed it already is thanked by the checkout.
+    protected override void OnPurchased()
+    {
+        if (!IsDestroyed && IsOpen())
+            AlertViewController.Instance.Tell(LocKey.PURCHASE_THANK_YOU, base.OnPurchased);
+        else
+            base.OnPurchased();
+    }
 }

@@ -169,7 +169,7 @@ public sealed class BattlePassViewController() : UIModalViewController<BattlePas
         User.userBattlePasses[buySeason].paid = true;
         Report(AnalyticsController.BUY_BATTLE_PASS, buySeason);
         EventsManager.Instance.OnBattlePassRewardChanged.Invoke();
-    }, new() { ["season"] = buySeason });
+    }, new() { ["season"] = buySeason }, screen: this);
 
     private static void Report(string name, int season, int? step = null)
     {
