@@ -75,6 +75,22 @@ public sealed class MapRoomTests : IDisposable
     }
 
     [Fact]
+    public void The_land_of_an_objective_comes_into_sight_when_the_map_is_zoomed_in()
+    {
+        GameViewController match = HudSamples.Start(stage, change: settings => settings.objectives = true);
+        stage.StepSeconds(1);
+        foreach (Objective objective in match.Game.Map.Objectives)
+        {
+            match.Game.GetLocalPlayer()!.ObjectiveId = objective.Id;
+            match.cameraController.MoveToNation(match.Game.Map.Nations[0], 1, immediate: true);
+            match.ButtonClick_Objective();
+            stage.StepSeconds(1.5);
+            Assert.All(Eyes.All<MapTag>(), tag => Assert.True(OnScreen.Whole.Contains(OnScreen.Find(tag.Rect)), $"Objective {objective.Id} is out of sight"));
+            match.ViewNormalMode();
+        }
+    }
+
+    [Fact]
     public void The_map_keeps_the_zoom_that_the_player_has_chosen_when_it_makes_room()
     {
         GameViewController match = HudSamples.Start(stage);

@@ -28,6 +28,10 @@ internal sealed class MapModes(GameViewController match)
         }
     }
 
+    /// <summary>The land that the shown objective is about. Empty if it is about something else.</summary>
+    private IEnumerable<Nation> Targets =>
+        shownObjective?.ConquestTargets.SelectMany(target => match.Game.Map.GetContinentWithId(target.ContinentId).Nations) ?? [];
+
     private ObjectPool<ConqueredMark, Vector3> ConqueredMarks => field ??= new(Scenes.FindTag("NationsConquered")!, ConqueredMark.Build,
         mark => mark.SceneObject.Get<ScreenSized>()!.PicturedUnits = PicturedUnits);
 
@@ -86,6 +90,8 @@ internal sealed class MapModes(GameViewController match)
 
         (shownObjective, shownPlayer) = (objective, povPlayer);
         ShowProgress();
+        if (!match.objectiveViewController.IsOpen())   // it shows the whole map with a camera of its own
+            match.cameraController.KeepInSight([.. Targets.Select(FindChip)]);
         match.cameraController.camera.Layers = GameAssetHelper.Instance.mapInfoLayerMask;
         match.Tools.Activate(null);
         if (SettingsController.NewInGameUI)
@@ -124,14 +130,12 @@ internal sealed class MapModes(GameViewController match)
     {
         foreach (NationViewController? view in Map.nationViewControllers)
             view?.AnimateToObjectiveMode(shownObjective, shownPlayer);
-        ConqueredMarks.Set(
-            from target in shownObjective?.ConquestTargets ?? []
-            from nation in match.Game.Map.GetContinentWithId(target.ContinentId).Nations
-            where nation.Owner == shownPlayer
-            select Map.GetNationViewController(nation.NationId)!.GetTroopPosition());
+        ConqueredMarks.Set(Targets.Where(nation => nation.Owner == shownPlayer).Select(FindChip));
         foreach (Objective.ConquestTarget target in shownObjective?.ConquestTargets ?? [])
             match.GetContinentViewController(target.ContinentId).ShowObjectiveTag(shownPlayer, target.TerritoryCount);   // beside the marks
     }
+
+    private Vector3 FindChip(Nation nation) => Map.GetNationViewController(nation.NationId)!.GetTroopPosition();
 
     private void SetMode(ref bool mode, bool value)
     {
