@@ -91,6 +91,20 @@ public sealed class HudRoomTests : IDisposable
     }
 
     [Fact]
+    public void The_first_line_of_a_round_without_a_banner_is_as_high_as_the_others()
+    {
+        SettingsController.ShowRoundActionList = true;
+        GameViewController match = HudSamples.Start(stage, change: settings => settings.selectNations = true);
+        Player player = match.Game.GetLocalPlayer()!;
+        Nation free = match.Game.Map.Nations.First(nation => nation.Owner is null);
+        match.PlayAction(new SelectNationAction(player.UserId, free.NationId));
+        match.EndTurn(player);
+        stage.StepSeconds(0.5);
+        float height = Eyes.All<TintedRow>().Max(row => row.Height);
+        Assert.InRange(height, 100, 300);
+    }
+
+    [Fact]
     public void In_the_older_layout_the_list_of_a_round_leaves_no_sliver_of_the_button_behind_it()
     {
         Screen.SetSize(1440, 1080);

@@ -34,6 +34,7 @@ public sealed class RoundSimulationView : View
         Show();
         roundActionsPool.Set(groups, sortItems: false);
         roundLabel.Text = RoundTitle.Write(round, maxAttackRounds);
+        LayoutPass.ArrangeNow(roundActionsScroll.Content);   // the first action may begin in this frame, and its text must know its width
     }
 
     public void Hide() => Hide(null);
