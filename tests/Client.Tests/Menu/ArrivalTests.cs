@@ -226,7 +226,7 @@ public sealed class ArrivalTests : MenuTest
                 Relations.Block(Menu, friend);
                 break;
             default:
-                Stage.StepSeconds(121);
+                Stage.StepSeconds(601);
                 break;
         }
         WaitUntil(() => !invitation.IsOpen());

@@ -285,9 +285,9 @@ public sealed class WaitingPlaceTests : IDisposable
     }
 
     [Theory]
-    [InlineData(110, true)]
-    [InlineData(130, false)]
-    public void An_invitation_that_came_during_a_match_ends_two_minutes_later(int secondsLeft, bool isOffered)
+    [InlineData(590, true)]
+    [InlineData(610, false)]
+    public void An_invitation_that_came_during_a_match_ends_ten_minutes_later(int secondsLeft, bool isOffered)
     {
         menu.enabled = false;   // as if there were no menu
         server.Push(new MatchRequestMessage(new MatchRequest { userId = 8, alias = "Mirova" }));

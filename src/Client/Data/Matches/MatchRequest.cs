@@ -17,7 +17,7 @@ public sealed class MatchRequest
 
     /// <summary>Whether nobody waits for the answer any more: the sender was seen elsewhere, is blocked, or has waited for too long.</summary>
     [JsonIgnore]
-    public bool HasEnded => ServerClock.Now - arrival > 2 * ServerClock.MINUTE || HasSenderLeft
+    public bool HasEnded => ServerClock.Now - arrival > 10 * ServerClock.MINUTE || HasSenderLeft
         || InformationController.SignedInUser?.policyInfo.blockedUserIds.Contains(userId) == true;
 
     // When the invitation arrives, the sender's last known presence may still be from just before he began to wait. The player's clock
