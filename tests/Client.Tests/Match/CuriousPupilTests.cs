@@ -78,6 +78,24 @@ public sealed class CuriousPupilTests : IDisposable
     }
 
     [Fact]
+    public void The_hand_on_the_panel_of_a_round_goes_while_he_looks_into_the_menu()
+    {
+        SamplePupil pupil = SamplePupil.BeginTutorial(stage);
+        SettingsController.StartTurnAnimation = true;
+        pupil.FollowUntil(_ => pupil.Match.startTurnViewController.IsOpen);
+        stage.StepSeconds(2);
+        GeneralViewController.Instance.Hide();
+        stage.StepSeconds(3);
+        Assert.True(HandIndicatorViewController.Instance.IsOpen());
+        pupil.Match.ButtonClick_Settings();
+        stage.StepSeconds(1);
+        Assert.False(HandIndicatorViewController.Instance.IsOpen());
+        pupil.Match.gameMenuViewController.Close();
+        stage.StepSeconds(1);
+        Assert.True(HandIndicatorViewController.Instance.IsOpen());
+    }
+
+    [Fact]
     public void Where_he_plays_freely_the_back_key_does_the_same_as_in_other_matches()
     {
         SamplePupil pupil = SamplePupil.BeginTraining(stage, 0, TutorialViewController.VARIANT_12);

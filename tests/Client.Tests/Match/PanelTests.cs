@@ -80,6 +80,18 @@ public sealed class PanelTests : IDisposable
     }
 
     [Fact]
+    public void A_help_balloon_goes_with_the_widget_that_it_speaks_of()
+    {
+        UIBalloonHelpViewController balloon = UIBalloonHelpViewController.Instance;
+        Box spokenOf = UIManager.Instance.overlayUI.SceneObject.AddChild(new Box());
+        balloon.ShowHint("Look", spokenOf, TooltipSide.LEFT, seconds: 0, maxWidth: 0);
+        stage.Step(4);
+        Assert.True(balloon.IsOpen());
+        spokenOf.Active = false;
+        stage.StepUntil(() => !balloon.IsOpen(), steps: 10);
+    }
+
+    [Fact]
     public void The_back_key_leaves_the_news_and_opens_the_menu_only_after_that()
     {
         EndTurn();

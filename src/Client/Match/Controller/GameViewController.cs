@@ -166,7 +166,6 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
         SceneObject.AddChild(Table.SceneObject);
         InGameScene.LayTable(Table.SceneObject, this);
         old?.SceneObject.DestroyNow();   // only now, because the new one has taken over some panels
-        UIBalloonHelpViewController.Instance?.Hide();   // it may have pointed at a panel that is gone
         CheckPanels();
     }
 

@@ -10,6 +10,8 @@ public sealed class UIBalloonHelpViewController : BalloonHelpViewController
 
     private const float SCREEN_EDGE = 48, PREVIEW_WIDTH = 1200, PREVIEW_HEIGHT = 800;
 
+    private RectTransform? target;
+
     public static UIBalloonHelpViewController Instance => Screens.Find<UIBalloonHelpViewController>()!;
 
     /// <param name="autoHideTimer">Seconds; 0 leaves a timer of an earlier text running.</param>
@@ -52,10 +54,20 @@ public sealed class UIBalloonHelpViewController : BalloonHelpViewController
         preview.PreviewSkin(skinType, skinType.GetVariants()?[0], loop: true);
     }
 
-    public void SetupUI(RectTransform rectTransform, TooltipSide side, Vector2 offset) =>
+    public void SetupUI(RectTransform rectTransform, TooltipSide side, Vector2 offset)
+    {
+        target = rectTransform;
         View.StandClearOfHand(side, free => StandBeside(rectTransform, free, offset), []);
+    }
 
     protected override void Awake() => WhileAlive.Listen(Scenes.Unloaded, Hide);
+
+    // A text about something that is gone would be taken for one about what has come in its place.
+    protected override void Update()
+    {
+        if (target is { SceneObject.ActiveInHierarchy: false })
+            Hide();
+    }
 
     private void StandBeside(RectTransform rectTransform, TooltipSide side, Vector2 offset)
     {

@@ -102,9 +102,14 @@ public sealed class StartTurnViewController : View, IStartPanel
     {
         yield return Wait.Seconds(HINT_AFTER);
         yield return Wait.While(GeneralViewController.Instance.IsVisible);   // while the general speaks, clicks only continue his text
-        if (IsOpen)
+        while (IsOpen)
+        {
+            yield return Wait.While(GameViewController.IsPresentingModal);
             HandIndicatorViewController.Instance.PointFingerOn(
                 dismissButton.SceneObject, HandDirection.RIGHT, Vector2.Zero, HandIndicatorViewController.DEFAULT_SORT_ORDER, follow: false);
+            yield return Wait.Until(GameViewController.IsPresentingModal);
+            HandIndicatorViewController.Instance.Hide();   // it would point at something in the menu
+        }
     }
 
     private IEnumerator HandOver()
