@@ -3,12 +3,12 @@ namespace EmberAndOath.Client.Tests;
 /// <summary>Panels that open by themselves do so one after the other, and only as long as they are due.</summary>
 public sealed class PanelTests : IDisposable
 {
+    private readonly GameSettings settings = WatchedMatch.CreateSettings(MapType.CLASSIC_WORLD);
     private readonly MatchStage stage;
 
     public PanelTests()
     {
         SettingsController.StartTurnAnimation = true;
-        GameSettings settings = WatchedMatch.CreateSettings(MapType.CLASSIC_WORLD);
         settings.slotInfos[0].slotState = SlotState.HUMAN;
         settings.slotInfos[0].cards = [CardType.SABOTAGE];
         settings.slotInfos[0].cardLevels = [1];
@@ -33,6 +33,17 @@ public sealed class PanelTests : IDisposable
 
         Assert.IsType<SabotageTool>(Match.ActiveTool);
         Assert.True(Match.playerChooserViewController.IsOpen());
+    }
+
+    [Fact]
+    public void A_card_that_is_taken_up_behind_the_introduction_stays_in_hand()
+    {
+        stage.Leave();
+        stage.Begin(settings);
+        stage.StepUntil(() => Match.startMatchAnimation.IsOpen);
+        Match.UseTool(PlayerTools.SABOTAGE_TOOL, Match.Game.GetLocalPlayer()!.Cards[0]);
+        stage.StepUntil(() => !Match.Opening.IsRunning);
+        Assert.IsType<SabotageTool>(Match.ActiveTool);
     }
 
     [Fact]

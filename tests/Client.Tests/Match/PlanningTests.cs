@@ -181,22 +181,6 @@ public sealed class PlanningTests : IDisposable
         Assert.False(match.cameraController.IsMoving);
     }
 
-    [Fact]
-    public void A_card_that_is_taken_up_behind_the_introduction_stays_in_hand()
-    {
-        SettingsController.StartTurnAnimation = true;
-        GameSettings settings = WatchedMatch.CreateSettings(MapType.CLASSIC_WORLD);
-        settings.slotInfos[0].slotState = SlotState.HUMAN;
-        settings.slotInfos[0].cards = [CardType.SABOTAGE];
-        settings.slotInfos[0].cardLevels = [1];
-        settings.initialEnergy = 100;
-        stage = new MatchStage(settings);
-        stage.StepUntil(() => stage.Match.startMatchAnimation.IsOpen);
-        stage.Match.UseTool(PlayerTools.SABOTAGE_TOOL, stage.Match.Game.GetLocalPlayer()!.Cards[0]);
-        stage.StepUntil(() => !stage.Match.Opening.IsRunning);
-        Assert.IsType<SabotageTool>(stage.Match.ActiveTool);
-    }
-
     private TroopAmountSelectorController Wheel => Scenes.FindFirst<TroopAmountSelectorController>()!;
 
     private static (Nation From, Nation To) FindBorder(MatchHand hand) => hand.Game.Map.GetNations(hand.Player.NationsOwnedIds)

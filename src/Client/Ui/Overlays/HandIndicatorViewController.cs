@@ -63,6 +63,33 @@ public sealed class HandIndicatorViewController : Component
         return [pointedAt, .. pose.GetShape(pointedAt)];
     }
 
+    /// <summary>Points at a button until a condition is true. The hand is hidden while the button is hidden or covered.</summary>
+    /// <param name="withHand">Is called with true when the hand appears, and with false when it is hidden.</param>
+    public IEnumerator PointAt(SceneObject button, HandDirection direction, Func<bool> until, Func<bool> isCovered, Action<bool>? withHand = null)
+    {
+        bool isPointing = false;
+        while (!until())
+        {
+            Point(button.ActiveInHierarchy && !isCovered());
+            yield return null;
+        }
+
+        Point(false);
+
+        void Point(bool isInSight)
+        {
+            if (isPointing == isInSight)
+                return;
+
+            isPointing = isInSight;
+            if (isPointing)
+                PointFingerOn(button, direction, Vector2.Zero, DEFAULT_SORT_ORDER, follow: true);
+            else
+                Hide();
+            withHand?.Invoke(isPointing);
+        }
+    }
+
     /// <summary>Hides the hand as soon as the condition is true, unless it points at another target by then.</summary>
     public void HideOn(HideWhen hide) => StartRoutine(WaitToHide(hide));
 

@@ -65,8 +65,11 @@ public sealed class UIBalloonHelpViewController : BalloonHelpViewController
     // A text about something that is gone would be taken for one about what has come in its place.
     protected override void Update()
     {
-        if (target is { SceneObject.ActiveInHierarchy: false })
-            Hide();
+        if (target is not { SceneObject.ActiveInHierarchy: false })
+            return;
+
+        target = null;
+        Hide();
     }
 
     private void StandBeside(RectTransform rectTransform, TooltipSide side, Vector2 offset)

@@ -102,14 +102,8 @@ public sealed class StartTurnViewController : View, IStartPanel
     {
         yield return Wait.Seconds(HINT_AFTER);
         yield return Wait.While(GeneralViewController.Instance.IsVisible);   // while the general speaks, clicks only continue his text
-        while (IsOpen)
-        {
-            yield return Wait.While(GameViewController.IsPresentingModal);
-            HandIndicatorViewController.Instance.PointFingerOn(
-                dismissButton.SceneObject, HandDirection.RIGHT, Vector2.Zero, HandIndicatorViewController.DEFAULT_SORT_ORDER, follow: false);
-            yield return Wait.Until(GameViewController.IsPresentingModal);
-            HandIndicatorViewController.Instance.Hide();   // it would point at something in the menu
-        }
+        yield return HandIndicatorViewController.Instance.PointAt(
+            dismissButton.SceneObject, HandDirection.RIGHT, until: () => !IsOpen, GameViewController.IsPresentingModal);
     }
 
     private IEnumerator HandOver()

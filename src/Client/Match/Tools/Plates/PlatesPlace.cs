@@ -37,6 +37,8 @@ internal sealed class PlatesPlace : Component
         }
     }
 
+    private float Middle => SceneObject.Parent!.Rect!.Width / 2;
+
     /// <param name="reach">How far the deck reaches from the lower left corner.</param>
     public void Avoid(Vector2 reach)
     {
@@ -45,8 +47,6 @@ internal sealed class PlatesPlace : Component
     }
 
     public void Carry(RectTransform panel) => carried.Add(panel);
-
-    private float Middle => SceneObject.Parent!.Rect!.Width / 2;
 
     protected override void Awake()
     {

@@ -105,32 +105,9 @@ public abstract class TutorialNode
         listening.End();
     }
 
-    /// <summary>Points at a button until a condition is true. The hand is hidden while the button is hidden or a dialog is open.</summary>
-    /// <param name="withHand">Is called with true when the hand appears, and with false when it is hidden.</param>
-    protected IEnumerator PointAt(SceneObject button, HandDirection direction, Func<bool> until, Action<bool>? withHand = null)
-    {
-        bool isPointing = false;
-        while (!until())
-        {
-            Point(button.ActiveInHierarchy && !Match.IsPresentingModal());
-            yield return null;
-        }
-
-        Point(false);
-
-        void Point(bool isInSight)
-        {
-            if (isPointing == isInSight)
-                return;
-
-            isPointing = isInSight;
-            if (isPointing)
-                Hand.PointFingerOn(button, direction, Vector2.Zero, HandIndicatorViewController.DEFAULT_SORT_ORDER, follow: true);
-            else
-                Hand.Hide();
-            withHand?.Invoke(isPointing);
-        }
-    }
+    /// <inheritdoc cref="HandIndicatorViewController.PointAt"/>
+    protected IEnumerator PointAt(SceneObject button, HandDirection direction, Func<bool> until, Action<bool>? withHand = null) =>
+        Hand.PointAt(button, direction, until, Match.IsPresentingModal, withHand);
 
     protected void LightUp(Vector2 placeOnMap, Vector2 size) => Cutout.AnimateCutout(placeOnMap, size, Match.cameraController.camera);
 }

@@ -22,6 +22,6 @@ public sealed class EnterKey : Component
         Vector3 middle = button.Rect.MiddleInWorld();
         bool hasKeyboard = Pointers.Focused is null or { TakesText: false } && !Pointers.ShowsFocus;
         if (hasKeyboard && button.CanBeUsed && Pointers.IsSeen(button.SceneObject) && Pointers.CanReach(button.SceneObject, new Vector2(middle.X, middle.Y)))
-            button.StartRoutine(Routines.AfterReal(0, button.Submit));   // in the next frame, so that what lies behind doesn't get the key as well
+            button.StartRoutine(Routines.NextFrame(button.Submit));   // so that what lies behind doesn't get the key as well
     }
 }
