@@ -17,6 +17,7 @@ public sealed class WebRequest
         UseCookies = false,
         AutomaticDecompression = DecompressionMethods.All,
         PooledConnectionLifetime = TimeSpan.FromMinutes(5),   // a server that moves is found again
+        ConnectCallback = Connection.Open,
     })
     { Timeout = Timeout.InfiniteTimeSpan };
 

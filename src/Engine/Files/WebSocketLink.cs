@@ -48,7 +48,8 @@ public sealed class WebSocketLink(string url) : ITextLink
             if (Cookie != null)
                 socket.Options.SetRequestHeader("Cookie", Cookie);
             socket.Options.CollectHttpResponseDetails = true;
-            await socket.ConnectAsync(new Uri(url), stop.Token);
+            using var handler = new HttpMessageInvoker(new SocketsHttpHandler { ConnectCallback = Connection.Open });
+            await socket.ConnectAsync(new Uri(url), handler, stop.Token);
             Tell(() => Opened?.Invoke());
             Task sending = SendAll();
             await ReceiveAll();

@@ -117,6 +117,28 @@ public class WebTests
         Assert.False(link.IsOpen);
     }
 
+    [Fact]
+    public void A_connection_that_is_given_up_is_reset_so_that_nothing_arrives_late()
+    {
+        using var server = new TcpListener(IPAddress.Loopback, 0);
+        server.Start();
+        WebRequest request = WebRequest.Get($"http://{server.LocalEndpoint}/");
+        request.Send();
+        AssertReset(request.Abort);
+
+        var link = new WebSocketLink($"ws://{server.LocalEndpoint}/");
+        link.Open();
+        AssertReset(link.Close);
+
+        void AssertReset(Action giveUp)
+        {
+            using Socket connection = server.AcceptSocket();
+            connection.Receive(new byte[1]);
+            giveUp();
+            Assert.True(connection.Poll(TimeSpan.FromSeconds(10), SelectMode.SelectError));
+        }
+    }
+
     private static WebReply Ask(WebRequest request)
     {
         request.Send();
