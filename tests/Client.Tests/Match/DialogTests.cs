@@ -271,6 +271,15 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
+    public void The_results_tell_who_has_lost_his_headquarters_why_the_match_is_over()
+    {
+        Local.SetPlayerLost(LostReason.LOST_REASON_COMMAND_CENTER);
+        Game.SetGameFinishedByRoundLimit();
+        Open(Results);
+        Assert.Contains(Localization.Say(LocKey.PLAYER_LOST_CENTER_YOU), Texts());
+    }
+
+    [Fact]
     public void The_results_close_a_menu_that_was_opened_on_the_way_to_them()
     {
         Local.SetPlayerLost(LostReason.LOST_REASON_KILLED);

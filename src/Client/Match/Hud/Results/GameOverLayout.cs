@@ -22,11 +22,7 @@ internal static class GameOverLayout
             Free(view.resultLabel = new Ribbon { TextSize = 150, Place = Place.At(Spot.TOP, 0, -96, RIBBON_WIDTH, RIBBON) }),
             BuildHeader(view),
             BuildPlayers(view),
-            view.reasonLabel = new Caption
-            {
-                Text = Localization.Say(LocKey.GAME_SETTINGS_ROUNDS_TOOLTIP), Format = TextStyle.LABEL.In(Palette.TEXT_QUIET).Centred,
-                Width = INNER, Height = HEADER,
-            },
+            view.reasonLabel = new Caption { Format = TextStyle.LABEL.In(Palette.TEXT_QUIET).Centred, Width = INNER, Height = HEADER },
             new Row
             {
                 Spacing = 40, Height = BUTTONS, Across = Align.END,

@@ -78,7 +78,10 @@ public sealed class GameOverViewController() : UIModalViewController<GameOverVie
             : !viewer.Won ? LocKey.GAME_OVER_DEFEAT
             : Game.Draw ? LocKey.GAME_OVER_DRAW : LocKey.GAME_OVER_VICTORY;
         bool isDefeat = result == LocKey.GAME_OVER_DEFEAT;
-        view.reasonLabel.Active = HasLandDecided();
+        LocKey? reason = FindReason(viewer);
+        view.reasonLabel.Active = reason is not null;
+        if (reason is { } text)
+            view.reasonLabel.Text = Localization.Say(text);
         view.resultLabel.Text = Localization.Say(result);
         view.resultLabel.IsGrey = isDefeat;
         view.banner.Active = isDefeat;
@@ -92,9 +95,15 @@ public sealed class GameOverViewController() : UIModalViewController<GameOverVie
                 $"{Localization.LocalizeKey(LocKey.YOUR_POSITION)}: {viewer!.Position + 1}/{Game.Players.Count}");
     }
 
-    // Whether the match ended at its limit of rounds, so that territories decided it. Only this reason is explained here: completed
-    // objectives and beaten players have been announced before.
-    private bool HasLandDecided() => Game.Finished && !Game.Players.Exists(player => player.HasCompletedObjective())
+    // Completed objectives and beaten players have been announced before, but not a headquarters that has fallen in the last round.
+    private LocKey? FindReason(Player? viewer) =>
+        !Game.Finished ? null
+        : viewer is { LostReason: LostReason.LOST_REASON_COMMAND_CENTER } ? LocKey.PLAYER_LOST_CENTER_YOU
+        : HasLandDecided() ? LocKey.GAME_SETTINGS_ROUNDS_TOOLTIP
+        : null;
+
+    // Whether the match ended at its limit of rounds, so that territories decided it.
+    private bool HasLandDecided() => !Game.Players.Exists(player => player.HasCompletedObjective())
         && Game.Players.Exists(player => player.LostReason == LostReason.LOST_REASON_OBJECTIVE_NOT_COMPLETED);
 
     private void ShowPlayers()
