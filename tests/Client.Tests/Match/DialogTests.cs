@@ -271,6 +271,20 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_fallen_meanwhile_is_not_told_again_after_the_results()
+    {
+        Player other = Game.Players.Find(player => player != Local)!;
+        Local.SetPlayerLost(LostReason.LOST_REASON_SURRENDERED);
+        Open(Results);
+        other.SetPlayerLost(LostReason.LOST_REASON_KILLED);
+        match.Ending.OnLost(other, -1);
+        stage.StepSeconds(1);
+        stage.Click(Find(LocKey.SPECTATE)!);
+        stage.StepSeconds(1);
+        Assert.False(Results.IsOpen() || match.playerLostViewController.IsOpen());
+    }
+
+    [Fact]
     public void The_results_tell_who_has_lost_his_headquarters_why_the_match_is_over()
     {
         Local.SetPlayerLost(LostReason.LOST_REASON_COMMAND_CENTER);

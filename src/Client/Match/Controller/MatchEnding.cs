@@ -90,7 +90,7 @@ internal sealed class MatchEnding(GameViewController match)
         PlayerLostViewController notice = match.playerLostViewController;
         match.Panels.Add(new MatchPanel
         {
-            IsDue = () => !Game.Finished,
+            IsDue = () => !Game.Finished && !match.gameOverViewController.IsOpen(),   // the result shows who has fallen
             Open = Show,
             IsOpen = notice.IsOpen,
             Close = notice.Close,
