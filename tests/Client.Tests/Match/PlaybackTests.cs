@@ -42,6 +42,14 @@ public sealed class PlaybackTests : IDisposable
     }
 
     [Fact]
+    public void Who_is_too_late_for_a_territory_is_told_that_he_gets_another()
+    {
+        int wanted = Game.Map.Nations[0].NationId;
+        Match.SimulateRound([new SelectNationAction(ben.UserId, wanted), new SelectNationAction(anna.UserId, wanted)]);
+        stage.StepUntil(() => Eyes.Shows(Localization.Say(LocKey.TERRITORY_ALREADY_CHOSEN)), 40);
+    }
+
+    [Fact]
     public void What_happens_in_the_fog_takes_no_time()
     {
         Nation home = Game.Map.Nations[0], far = Game.Map.Nations.Find(nation => nation != home && !nation.ConnectingNations.Contains(home)

@@ -5,7 +5,7 @@ namespace EmberAndOath.Client;
 /// <summary>Gives a player his starting territory. If the chosen one is taken already, he gets another one.</summary>
 public sealed class SelectNationActionViewController : ActionViewController
 {
-    private const float PAUSE = 0.5f;
+    private const float PAUSE = 0.5f, NOTICE_SECONDS = 3;
 
     private NationViewController? chosen;
 
@@ -29,10 +29,13 @@ public sealed class SelectNationActionViewController : ActionViewController
 
     protected override IEnumerator _Animate(RunParameters runParameters)
     {
+        int wanted = Choice.nationId;
         ExecuteAction(runParameters.game);
         if (Choice.nationId == 0)
             yield break;   // there was no land left
 
+        if (Choice.nationId != wanted && runParameters.game.IsPlayerLocal(Action.GetActionOrigin(runParameters.game)))
+            gameViewController?.gameToastViewController.Show(LocKey.TERRITORY_ALREADY_CHOSEN, NOTICE_SECONDS);
         SoundController.Instance.PlayClip(SFX.PLACE_TROOP);
         if (runParameters.game.Map.GetNationWithId(Choice.nationId).IsVisible(null))
         {
