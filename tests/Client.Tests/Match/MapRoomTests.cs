@@ -90,6 +90,31 @@ public sealed class MapRoomTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void After_a_look_at_the_objective_the_map_is_where_it_was_unless_the_player_has_moved_it(bool isMoved)
+    {
+        GameViewController match = HudSamples.Start(stage, change: settings => settings.objectives = true);
+        CameraController camera = match.cameraController;
+        match.Game.GetLocalPlayer()!.ObjectiveId = match.Game.Map.Objectives[0].Id;
+        camera.MoveToNation(match.Game.Map.Nations[5], 0.8f, immediate: true);
+        stage.StepSeconds(1);
+        Vector3 expected = camera.CameraPosition;
+        match.ButtonClick_Objective();
+        stage.StepSeconds(1.5);
+        Assert.True(Vector3.Distance(expected, camera.CameraPosition) > 100);
+        if (isMoved)
+        {
+            camera.Magnify(new Vector2(960, 540), 1.2f);
+            expected = camera.CameraPosition;
+        }
+
+        match.ViewNormalMode();
+        stage.StepSeconds(1.5);
+        Assert.True(Vector3.Distance(expected, camera.CameraPosition) < 1);
+    }
+
     [Fact]
     public void The_map_keeps_the_zoom_that_the_player_has_chosen_when_it_makes_room()
     {

@@ -21,6 +21,9 @@ public sealed partial class CameraController
     /// <summary>The place that the open troop wheel mustn't cover; null while the wheel is closed.</summary>
     private Vector3? aboveWheel;
 
+    /// <summary>Where the camera was before <see cref="GlanceAt"/> moved it; null once it has gone elsewhere.</summary>
+    private Vector3? glancedFrom;
+
     public Routine? Routine { get; private set; }
 
     public bool IsMoving => Routine is { IsFinished: false };
@@ -72,6 +75,23 @@ public sealed partial class CameraController
         KeepInSight(SKRect.Inflate(land, around, around));
     }
 
+    /// <summary>Shows these chips, like <see cref="KeepInSight(IReadOnlyCollection{Vector3})"/>, until <see cref="GoBack"/>.</summary>
+    public void GlanceAt(IReadOnlyCollection<Vector3> chips)
+    {
+        Vector3 before = goal;
+        KeepInSight(chips);
+        if (goal != before)
+            glancedFrom ??= before;
+    }
+
+    /// <summary>Ends <see cref="GlanceAt"/>. The camera stays where it is if the player or a round has moved it meanwhile.</summary>
+    public void GoBack()
+    {
+        if (glancedFrom is { } place)
+            Travel(place);
+        glancedFrom = null;
+    }
+
     /// <summary>
     /// Moves the map up until the open troop wheel doesn't cover this place. Null when the wheel has closed: then the map moves back only as far
     /// as the limits demand.
@@ -121,6 +141,7 @@ public sealed partial class CameraController
     private IEnumerator GoTo(Func<Vector3> place, bool animated)
     {
         yield return Wait.Until(() => room is not null);
+        glancedFrom = null;
         if (animated)
             Travel(place());
         else

@@ -270,6 +270,7 @@ public sealed partial class CameraController : Component
             return;
 
         Routine?.Stop();
+        glancedFrom = null;
         goal = room.RestrictedPosition(place);
         Transform.Position = goal;
         Settle();

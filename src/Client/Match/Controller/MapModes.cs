@@ -63,6 +63,7 @@ internal sealed class MapModes(GameViewController match)
         ConqueredMarks.Reset();
         Map.ViewNormalMode();
         match.cameraController.camera.Layers = GameAssetHelper.Instance.normalLayerMask;
+        match.cameraController.GoBack();
         ShowsObjective = false;
         ShowsContinents = false;
         if (SettingsController.NewInGameUI)
@@ -91,7 +92,7 @@ internal sealed class MapModes(GameViewController match)
         (shownObjective, shownPlayer) = (objective, povPlayer);
         ShowProgress();
         if (!match.objectiveViewController.IsOpen())   // it shows the whole map with a camera of its own
-            match.cameraController.KeepInSight([.. Targets.Select(FindChip)]);
+            match.cameraController.GlanceAt([.. Targets.Select(FindChip)]);
         match.cameraController.camera.Layers = GameAssetHelper.Instance.mapInfoLayerMask;
         match.Tools.Activate(null);
         if (SettingsController.NewInGameUI)
