@@ -60,6 +60,28 @@ public sealed class TeamSignalTests : ServerMatchTest
     }
 
     [Fact]
+    public void The_menu_of_a_teammate_closes_before_the_next_round_puts_another_player_beside_it()
+    {
+        int next = Game.RoundNumber + 1;
+        Match.headerPlayerListViewController.GetPlayerView(Other.UserId)!.ShowMenu();
+        PlayTurn();
+        Server.CommitFor(Accounts.RECRUIT);
+        AwaitRound(next);
+        Assert.True(TooltipViewController.Instance.IsOpen());
+        AwaitTurn();
+        Assert.False(TooltipViewController.Instance.IsOpen());
+    }
+
+    [Fact]
+    public void The_menu_of_a_teammate_closes_when_a_newer_state_of_the_match_comes()
+    {
+        Match.headerPlayerListViewController.GetPlayerView(Other.UserId)!.ShowMenu();
+        CutLink();
+        Run(1);
+        Assert.False(TooltipViewController.Instance.IsOpen());
+    }
+
+    [Fact]
     public void A_teammates_order_leaves_the_number_that_the_wheel_shows()
     {
         Nation land = Game.Map.GetNationWithId(Local.NationsOwnedIds[0]);

@@ -35,9 +35,10 @@ public sealed partial class HeaderPlayerView
         }
     }
 
-    /// <summary>Hides all balloons at once.</summary>
+    /// <summary>Hides all balloons at once, and the menu, which would point at another player than it speaks of.</summary>
     public void StopAnimations()
     {
+        TooltipViewController.Instance.CloseBeside(piece.Rect);
         foreach (AnimController balloon in (AnimController[])[hintAnimController, phraseAnimController, emojiAnimController])
         {
             balloon.PlayAnimationImmediate(AnimConstants.CloseKey);

@@ -35,6 +35,13 @@ public sealed class TooltipViewController : Singleton<TooltipViewController>, IN
         UIFocusController.Instance.Remove(this);
     }
 
+    /// <summary>Closes the menu if it stands beside this widget.</summary>
+    public void CloseBeside(RectTransform widget)
+    {
+        if (nodes is [var shown, ..] && shown.transform == widget)
+            Close();
+    }
+
     public bool IsOpen() => built is { SceneObject.ActiveInHierarchy: true };
 
     public void HandleNavigationBack()
