@@ -159,7 +159,9 @@ public sealed class HudTests : IDisposable
         item.ButtonClick_MoveUp();
         stage.StepSeconds(1);
         Assert.Equal([second, first, attack], Shown<PlayerActionListItem>().Select(item => item.PlayerAction));
-        Assert.Equal(second, Shown<PlayerActionListItem>().Single(item => item.SceneObject.GetAllBelow<EmberButton>().Count > 0).PlayerAction);
+        item = Shown<PlayerActionListItem>().Single(item => item.SceneObject.GetAllBelow<EmberButton>().Count > 0);
+        Assert.Equal(second, item.PlayerAction);
+        Assert.Equal([false, true], item.SceneObject.GetAllBelow<EmberButton>().Take(2).Select(arrow => arrow.Interactable));
     }
 
     [Fact]

@@ -22,6 +22,13 @@ internal sealed class RoundPlans
 
     public void Add(PlayerAction action) => this[action.UserId] = InOrder([.. this[action.UserId], action]);
 
+    /// <summary>Whether the player would see a difference after <see cref="Move"/>, which never leads past an action of another order.</summary>
+    public bool CanMove(PlayerAction action, int direction)
+    {
+        List<PlayerAction> listed = this[action.UserId].FindAll(other => other.Type.ShowInList());
+        return listed.ElementAtOrDefault(listed.IndexOf(action) + direction)?.Type.GetOrder() == action.Type.GetOrder();
+    }
+
     /// <returns>False if the action isn't planned.</returns>
     public bool Move(PlayerAction action, int direction)
     {

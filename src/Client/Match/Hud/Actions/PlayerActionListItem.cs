@@ -131,8 +131,9 @@ public sealed class PlayerActionListItem : Component, IPoolObject<PlayerAction>
     private void ShowWhatIsAllowed()
     {
         bool isAllowed = Match.Mode.AllowsChangingPlan;
-        upButton.Interactable = isAllowed;
-        downButton.Interactable = isAllowed;
+        RoundPlans plans = Match.Plans;
+        upButton.Interactable = isAllowed && plans.CanMove(PlayerAction, -1);
+        downButton.Interactable = isAllowed && plans.CanMove(PlayerAction, 1);
         editButton.Interactable = isAllowed && PlayerAction.Type.CanEdit();
         removeButton.Interactable = isAllowed;
     }
