@@ -155,6 +155,9 @@ public class BundleTests : ShopTest
         Server.AdvanceClock(TimeSpan.FromDays(1));
         WaitUntil(() => Me.userOffer.dailyOffers.id != today);
         Stage.StepSeconds(0.5);
+        bundle.Close();
+        WaitUntil(() => !bundle.IsOpen());
+        Menu.Present(bundle);
         Stage.Press<PretendPayment>(question => question.payButton);
         WaitUntil(() => Economy.ownedSkins.Contains(skin));
 
@@ -162,6 +165,40 @@ public class BundleTests : ShopTest
         Assert.Contains(skin, onServer.ownedSkins);
         Assert.Contains(color, onServer.ownedColors);
         Assert.Contains(avatar, onServer.ownedAvatars);
+    }
+
+    [Fact]
+    public void Whoever_leaves_and_comes_back_before_a_bundle_is_his_gets_what_he_has_chosen()
+    {
+        Enter(Accounts.RECRUIT);
+        UnlockCardBundleViewController bundle = Screens.Get<UnlockCardBundleViewController>();
+        bundle.ShowUnlockCardBundle(BUNDLE_UNLOCK_CARD_1, Menu);
+        CardType chosen = BundleChoices.Cards().Last();
+        bundle.ButtonClick_SelectCard();
+        CardPickerViewController picker = WaitFor<CardPickerViewController>();
+        picker.OnSelectCard.Invoke(chosen);
+        picker.Close();
+        WaitUntil(() => !picker.IsOpen());
+        Server.HoldAnswer(CONFIRMATION, seconds: 2);
+        Server.Refuse("CLAIM_UNLOCK_CARD_BUNDLE", ShopModuleResult.UNKNOWN_ERROR);
+        bundle.ButtonClick_Buy();
+        WaitUntil(() => Store.Payments == 1);
+        LeaveAndComeBack();
+        WaitForAlert(LocKey.ERROR_UNKNOWN_ERROR);
+        Answer(LocKey.CANCEL);
+        LeaveAndComeBack();
+
+        int before = Me.newDeckInfo.cards.Count;
+        bundle.ButtonClick_Buy();
+        WaitUntil(() => Me.newDeckInfo.cards.Count > before);
+        Assert.Contains(chosen, Me.newDeckInfo.cards.Keys);
+
+        void LeaveAndComeBack()
+        {
+            bundle.Close();
+            WaitUntil(() => !bundle.IsOpen());
+            bundle.ShowUnlockCardBundle(BUNDLE_UNLOCK_CARD_1, Menu);
+        }
     }
 
     [Fact]

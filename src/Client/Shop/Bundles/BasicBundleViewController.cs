@@ -27,11 +27,14 @@ public sealed class BasicBundleViewController : BundleViewController
 
     public override void Open()
     {
-        selectedSkin = SkinType.NONE;
-        selectedColor = ColorType.NONE;
-        selectedAvatar = AvatarType.NONE;
-        selectedCard = CardType.NONE;
-        UpdateSelectableLists();
+        if (!KeepsChoices)
+        {
+            selectedSkin = SkinType.NONE;
+            selectedColor = ColorType.NONE;
+            selectedAvatar = AvatarType.NONE;
+            selectedCard = CardType.NONE;
+            UpdateSelectableLists();   // otherwise they stay, because the shop may no longer offer what was chosen
+        }
         UpdateChoices();
         base.Open();
     }

@@ -23,6 +23,12 @@ public abstract class BundleViewController(Func<BundleView, ViewFrame> layout) :
 
     protected virtual bool HasChoices => true;
 
+    /// <summary>
+    /// True from the order until the claim. If the player leaves the pop-up and comes back meanwhile, his choices are still there, unless the
+    /// game was started anew.
+    /// </summary>
+    protected bool KeepsChoices => IsComplete && (IsClaimable || PurchaseManager.Instance.IsPending(productType));
+
     public override void Open()
     {
         base.Open();

@@ -22,7 +22,8 @@ public sealed class UnlockCardBundleViewController() : BundleViewController(Bund
 
     public override void Open()
     {
-        selectedCard = CardType.NONE;
+        if (!KeepsChoices)
+            selectedCard = CardType.NONE;
         UpdateSelectableCardsList();
         UpdateChoices();
         base.Open();

@@ -69,6 +69,10 @@ public sealed class PurchaseManager : Singleton<PurchaseManager>, IStoreListener
     public void OfferRetry(StorePurchaseData storePurchaseData, Action<bool, StorePurchaseData>? callback) =>
         Find(storePurchaseData.productType).OfferRetry(() => ConfirmPurchase(storePurchaseData, callback));
 
+    /// <summary>True from the order until the server has granted the product, or the store has refused it.</summary>
+    public bool IsPending(StoreProductType productType) =>
+        purchases.GetValueOrDefault(productType) is { IsInStore: true } or { IsPaid: true };
+
     /// <summary>Asks the server again to grant a paid purchase.</summary>
     public void ConfirmPurchase(StorePurchaseData storePurchaseData, Action<bool, StorePurchaseData>? callback)
     {
@@ -183,7 +187,7 @@ public sealed class PurchaseManager : Singleton<PurchaseManager>, IStoreListener
     private void Order(StoreProduct product, PurchaseOrder order, Action<bool, StorePurchaseData>? callback)
     {
         OpenPurchase purchase = Find(product.type);
-        if (!purchase.IsInStore && !purchase.IsPaid)
+        if (!IsPending(product.type))
             Pay(purchase, product, order, callback);
         else if (!order.IsSameAs(purchase.Order))
             Refuse(product.type, LocKey.PURCHASE_STILL_PENDING, callback);
