@@ -125,7 +125,7 @@ public sealed class ConnectionManager : Singleton<ConnectionManager>
         Report(connectionRequestCallback, ConnectionResult.CONNECTING_SOCKET);
         WebSocketConnectState? answer = null;
         Socket.Connect(RequestManager.WebSocketUrlFor(WEBSOCKET_URL), state => answer = state);
-        yield return Wait.Until(() => answer != null);
+        yield return Wait.While(() => Socket.ConnectState == WebSocketConnectState.CONNECTING);   // there is no answer if somebody disconnects
         if (Socket.WasSessionRefused)
         {
             SessionCookie.Drop();

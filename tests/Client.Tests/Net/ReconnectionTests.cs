@@ -100,6 +100,18 @@ public sealed class ReconnectionTests : ServedTest
     }
 
     [Fact]
+    public void Whoever_disconnects_while_the_link_is_being_opened_does_not_end_the_attempts()
+    {
+        socket.LinksAtOnce = false;
+        Manager.ConnectionRequest(reports.Add);
+        WaitUntil(() => socket.TimesOpened == 1);
+        WebSocketManager.Instance.Disconnect();
+        socket.LinksAtOnce = true;
+        Stage.StepUntil(() => socket.TimesOpened == 2);
+        Assert.Equal(CONNECTION_ERROR, reports[^1]);
+    }
+
+    [Fact]
     public void A_caller_that_fails_does_not_end_the_watch()
     {
         Connect(result => _ = result == SUCCESS ? throw new InvalidDataException() : 0);
