@@ -12,6 +12,12 @@ internal static class SeaCrossings
     /// <summary>A route can begin at each corner of a coast, and on straight coasts at least once in so many units of the map.</summary>
     private const float SPACING = 40;
 
+    /// <summary>
+    /// The most lines that are tried for one map: enough if each territory has six neighbours. A stranger's map that connects everything with
+    /// everything could need millions, and the game would stand still for minutes.
+    /// </summary>
+    private const int MOST_LINES = 6 * MapBuilder.MOST_CORNERS;
+
     /// <param name="room">The greatest length of all routes together. The shortest come first.</param>
     public static void AddTo(MapData map, float room)
     {
@@ -38,9 +44,10 @@ internal static class SeaCrossings
         bool canGoRound = extent.Left > 0 && extent.Right < map.width && map.width <= MapData.LARGE_MAP_WIDTH;
         var links = map.territories.SelectMany(from => from.connectionIds.Where(to => to != from.id && coasts.ContainsKey(to))
             .Select(to => (Math.Min(from.id, to), Math.Max(from.id, to)))).Distinct();
+        int linesLeft = MOST_LINES;
         foreach ((int one, int other) in links)
         {
-            if (FindStrait(coasts[one], coasts[other], land) is not { } strait)
+            if (FindStrait(coasts[one], coasts[other], land, ref linesLeft) is not { } strait)
                 continue;
 
             if (MathF.Abs(strait[1].X - strait[0].X) < map.width / 2)
@@ -57,8 +64,11 @@ internal static class SeaCrossings
         }
     }
 
-    /// <returns>The shortest line between two territories that crosses no land, or any land if there is no such line; null if they touch.</returns>
-    private static Vector2[]? FindStrait(Vector2[][] one, Vector2[][] other, Vector2[][] land)
+    /// <returns>
+    /// The shortest line between two territories that crosses no land, or any land if there is no such line; null if they touch, or if no
+    /// lines are left.
+    /// </returns>
+    private static Vector2[]? FindStrait(Vector2[][] one, Vector2[][] other, Vector2[][] land, ref int linesLeft)
     {
         if (one.Length == 0 || other.Length == 0)
             return null;
@@ -68,6 +78,9 @@ internal static class SeaCrossings
         {
             foreach (Vector2 place in near.SelectMany(FindPlaces))
             {
+                if (--linesLeft < 0)
+                    return null;
+
                 Vector2 opposite = far.Select(coast => SeaRoutes.FindNearest(place, coast)).MinBy(found => Vector2.DistanceSquared(place, found));
                 if (Vector2.Distance(place, opposite) < TOUCHING)
                     return null;
