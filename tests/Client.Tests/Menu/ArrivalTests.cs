@@ -83,7 +83,7 @@ public sealed class ArrivalTests : MenuTest
 
         Assert.Contains(text, (Scenes.FindFirst<LetterView>()?.contentLabel ?? Scenes.FindFirst<PenaltyView>()!.contentLabel).Text);
         Stage.StepSeconds(0.5);
-        Stage.Press(LocKey.NOTIFICATION_DISMISS);
+        Stage.Press(Key.ENTER);
         WaitUntil(() => Menu.startFlowDone);
         Assert.True(PersistentData.HasKey("NOTIFICATIONS_7"));
         Assert.Empty(Stage.Errors);

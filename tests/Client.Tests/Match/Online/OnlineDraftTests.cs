@@ -89,7 +89,8 @@ public sealed class OnlineDraftTests : ServerMatchTest
     private void AwaitDealing()
     {
         RunUntil(() => Draft.IsOpen() && Draft.view.dismissButton.Active);
-        Stage.Press(Draft.view.dismissButton);
+        Stage.StepSeconds(0.5);
+        Stage.Press(Key.ENTER);
         Stage.SeeNo<CardDraftView>();
         Assert.Equal(Card.DECK_SLOTS, Local.Cards.Count);
         AssertInStep();

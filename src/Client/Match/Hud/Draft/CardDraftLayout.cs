@@ -23,7 +23,7 @@ internal static class CardDraftLayout
                     BuildTuples(view),
                     BuildSeal(view),
                     view.cancelButton = BuildButton(LocKey.CANCEL, ButtonKind.IRON),
-                    view.dismissButton = BuildButton(LocKey.CONTINUE, ButtonKind.EMBER),
+                    view.dismissButton = BuildButton(LocKey.CONTINUE, ButtonKind.EMBER, new EnterKey()),
                 ],
             },
         ],
@@ -62,8 +62,9 @@ internal static class CardDraftLayout
         return view.endTurnButton;
     }
 
-    private static EmberButton BuildButton(LocKey text, ButtonKind kind) => new()
+    private static EmberButton BuildButton(LocKey text, ButtonKind kind, params Component[] behaviours) => new()
     {
         Text = Localization.Say(text), Kind = kind, Place = Place.At(Spot.CENTRE, 0, HEIGHT / 2 - BUTTONS, 800, 168), Active = false,
+        Behaviours = behaviours,
     };
 }

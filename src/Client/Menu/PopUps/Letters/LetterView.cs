@@ -33,7 +33,7 @@ public sealed class LetterView : View
             [
                 view.paper,
                 view.giftGo = new RewardStand { Size = 380, Touchable = false, Reward = RewardState.READY, prize = { Chest = ChestType.GIFT } },
-                view.dismissButton = new EmberButton { Glow = 60, Width = 720, Height = 168 },
+                view.dismissButton = new EmberButton { Glow = 60, Width = 720, Height = 168, Behaviours = [new EnterKey()] },
             ],
         };
     }
