@@ -42,8 +42,8 @@ public static class WindowController
         if (!FullScreen && Desktop.Window is { Room: var room })
         {
             var first = new WindowSettings();
-            sizes.Add((first.Width, first.Height));   // so that there are two sizes, even if the display offers only one
             sizes.RemoveWhere(size => size.Width > room.Width || size.Height > room.Height);
+            sizes.Add((Math.Min(first.Width, room.Width), Math.Min(first.Height, room.Height)));   // the way back to the first size
         }
         sizes.Add((Screen.Width, Screen.Height));
         return [.. sizes.Order().Select(size => Resolution with { Width = size.Width, Height = size.Height })];
