@@ -74,8 +74,11 @@ public sealed class GameMenuViewController() : UIModalViewController<GameMenuVie
     private string WriteQuestionAboutLeaving()
     {
         string text = Localization.LocalizeKey(LocKey.WANT_TO_GO_BACK_TO_MENU);
-        bool isKept = gameViewController.Mode.SaveKey != null && IsPlaying(Game?.GetLocalPlayer());
-        return isKept ? $"{text}\n<size=72%>{Localization.LocalizeKey(LocKey.BATTLE_IS_KEPT)}</size>" : text;
+        LocKey? result = !IsPlaying(Game?.GetLocalPlayer()) ? null
+            : Context == GameContext.TUTORIAL ? LocKey.TUTORIAL_ENDS_HERE
+            : gameViewController.Mode.SaveKey != null ? LocKey.BATTLE_IS_KEPT
+            : null;
+        return result is { } told ? $"{text}\n<size=72%>{Localization.LocalizeKey(told)}</size>" : text;
     }
 
     // The surrender takes effect when the round is played. The player may have lost or won while the question was open.
