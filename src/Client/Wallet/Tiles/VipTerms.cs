@@ -11,8 +11,7 @@ public static class VipTerms
         ("Bag", LocKey.SHOP_SUBSCRIPTION_COINS_DAY), ("Chest", LocKey.SHOP_SUBSCRIPTION_DOUBLE_CARDS),
         ("Cards", LocKey.SUBSCRIPTION_MORE_DECKS), ("Smile", LocKey.SUBSCRIPTION_MORE_EMOTES),
         ("Ticket", LocKey.UNLIMITED_SPECIAL_EVENT_TICKETS), ("Missions", LocKey.MISSION_SUBSCRIPTION_EXTRA_MISSION),
-        ("Map", LocKey.SHOP_SUBSCRIPTION_CHOOSE_MAP), ("Thumb", LocKey.SUBSCRIPTION_EXTRA_MAP_VOTE),
-        ("Target", LocKey.SHOP_SUBSCRIPTION_PLAY_ALL_CHALLENGES), ("Avatar", LocKey.SUBSCRIPTION_CUSTOM_FRAMES),
+        ("Thumb", LocKey.SUBSCRIPTION_EXTRA_MAP_VOTE), ("Avatar", LocKey.SUBSCRIPTION_CUSTOM_FRAMES),
     ];
 
     public static Row Benefits() => new()
