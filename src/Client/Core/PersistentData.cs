@@ -37,6 +37,9 @@ public static class PersistentData
         private set;
     }
 
+    /// <summary>Whether the values of an account that isn't signed in are still here. Signing out deletes them.</summary>
+    public static bool HasAccountAside => Values.Keys.Any(static key => key.StartsWith(Variables.SET_ASIDE, StringComparison.Ordinal));
+
     private static Dictionary<string, object?> Values
     {
         get

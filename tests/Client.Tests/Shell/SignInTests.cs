@@ -114,6 +114,20 @@ public sealed class SignInTests : OnlineTest
     }
 
     [Fact]
+    public void Whoever_has_an_account_on_this_device_gets_no_other_one_without_being_asked()
+    {
+        Open();
+        Press(LocKey.CONTINUE_AS_GUEST, LocKey.OK);
+        EnterAccount();
+        PersistentData.DeleteKey(Variables.SESSION);
+        PersistentData.SetAccountAside();
+
+        Providers.GooglePlay.SignsInSilently = true;
+        Open();
+        Assert.Equal((1, false), (sessions, SessionCookie.Exists));
+    }
+
+    [Fact]
     public void Without_providers_only_guests_are_offered()
     {
         PlatformServices.SignIn = new SignInProviders();

@@ -15,7 +15,7 @@ public sealed class AuthenticateViewController : UIModalViewController<Authentic
     private static AlertViewController Alert => AlertViewController.Instance;
 
     /// <summary>
-    /// Signs in a player whom Google Play knows already, with a new account if there is none. Only opens when that fails.
+    /// Signs in a player whom Google Play knows already, with a new account if he has none. Only opens when that fails.
     /// </summary>
     public void TrySilentGooglePlayLoginOrOpen() => CallServer(call => Social.LoginWithGooglePlay(silently: true, callback: identity =>
     {
@@ -30,6 +30,8 @@ public sealed class AuthenticateViewController : UIModalViewController<Authentic
         {
             if (known == AuthServiceResult.SUCCESS)
                 GoOn(Done);
+            else if (PersistentData.HasAccountAside)
+                GoOn(Open);   // his session may have expired, and in a new account he would think that all is lost
             else
                 way.Register(identity, result => GoOn(result == AuthServiceResult.SUCCESS ? () => Registered(way.Platform) : Open));
         });
